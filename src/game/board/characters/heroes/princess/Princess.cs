@@ -72,6 +72,7 @@ public class Princess : Character, IObjectChecker, ITakeDame, ISwallow
     internal void Untie()
     {
         if (bonds.Alive() is not { ActiveSelf: true } ropes) return;
+        ropes.Need<BoneFollower>().Enabled = false;
         Tween.PositionY(ropes.Transform, Transform.Position.Y, new(SecondsToSlip) { Ease = Ease.InQuad });
         Tween.Alpha(ropes.Need<SpriteRenderer>(), 0, new(SecondsToSlip) { Ease = Ease.InCubic }).OnComplete(() => ropes.SetActive(false));
     }

@@ -13,10 +13,11 @@ sealed class Limbs
     readonly SkeletalAnimation figure;
     readonly List<(int Bone, Rect Area)> all = [];
 
-    internal Limbs(SkeletalAnimation figure)
+    /// With what else counts of him.
+    internal Limbs(SkeletalAnimation figure, params ReadOnlySpan<string> more)
     {
         this.figure = figure;
-        foreach (var part in parts)
+        foreach (var part in (ReadOnlySpan<string>)[.. parts, .. more])
             if (AreaOf(figure, part) is { } area) all.Add((figure.Asset.Data.FindBone(part), area));
     }
 
@@ -36,10 +37,8 @@ sealed class Limbs
     /// wears on it, as he lies then.
     internal static (float Behind, float Before, float Below) ReachLater(SkeletalAnimation figure, float seconds = float.PositiveInfinity)
     {
-        var (data, limbs) = (figure.Asset.Data, new Limbs(figure));
         // A crown rolls away.
-        foreach (var part in (ReadOnlySpan<string>)["head", .. Hats[1..]])
-            if (AreaOf(figure, part) is { } area) limbs.all.Add((data.FindBone(part), area));
+        var (data, limbs) = (figure.Asset.Data, new Limbs(figure, ["head", .. Hats[1..]]));
         var (play, body, clip) = (new AnimationState(data), new Skeleton(data), figure.AnimationName);
         if (clip != "") play.SetAnimation(0, clip, loop: false, mixTime: 0).Time = MathF.Min(data.Duration(clip), seconds);
         play.Apply(body);
