@@ -5,10 +5,9 @@ namespace Lavafall;
 /// Keeps a figure out of walls and pins, and off the boulder that leans on him and whom he meets, however he leans, recoils, turns or falls:
 /// he is drawn beside his own place, as far as he needs. Under a low ceiling he bends his knees, also at the top of a hop. His body stays
 /// where it is. Whoever begins in a narrow cell is a little smaller than others, from then on.
-public sealed class HeadRoom : GameComponent
+public sealed partial class HeadRoom : GameComponent
 {
-    const float TimeBetweenLooks = 0.15f, Sight = 1.8f, Air = 0.27f, Most = 0.8f, Haste = 9, Least = 0.003f;
-    const float AirAbove = 0.16f, Chest = 1.3f, HalfHat = 0.45f, HalfBack = 0.8f, LowestCrouch = 0.72f, Slimmest = 0.88f;
+    const float Air = 0.27f, AirAbove = 0.16f, Most = 0.8f, Haste = 9, Least = 0.003f, LowestCrouch = 0.72f, Slimmest = 0.88f;
 
     /// Who falls glides away from a wall: a leap in mid-air would be seen.
     const float HasteInFall = 40;
@@ -25,20 +24,13 @@ public sealed class HeadRoom : GameComponent
     /// For a wall, or of who has come down on his friend.
     const float MostAside = 1.3f;
 
-    /// A pit is no wider. Before he drops into it, he is above it, and he needs room for his boots.
-    const float Pit = 3.2f, Hips = 0.5f, Below = 0.6f, Boots = 0.55f;
-
-    /// From his hat to a wall.
-    const float Touch = 0.07f;
-
-    /// From one place on the floor to the next one at which he looks for it.
-    const float Sole = 0.2f;
+    /// From his place to the sides of his boots, and from his hat to a wall.
+    const float Boots = 0.55f, Touch = 0.07f;
 
     /// The cosine of how far a head hangs at most on somebody who doesn't fall.
     const float Upright = 0.75f;
 
     [Designer] SkeletalAnimation figure;
-    [Designer] LayerMask walls;
 
     [PerGame] static readonly List<HeadRoom> all = [];
 
@@ -49,16 +41,12 @@ public sealed class HeadRoom : GameComponent
     int head;
     /// Of the head; with its hat it may be wider.
     Vector2 middle, half;
-    bool isFitted, liesBesideHer;
-    /// When this one was struck down.
-    bool? wasKingOnRight;
-    float top, nextLook, left, right, leftPin, rightPin, leftWall, rightWall, ceiling = float.PositiveInfinity, crouch = 1;
+    bool isFitted;
+    float top, crouch = 1;
     /// In the world, and in the figure's place within its owner, who turns round and shrinks with all that is in him.
     float shift, applied;
-    /// Beside his hips.
-    float leftBelow, rightBelow;
-    /// As far as there is a floor for his feet, and room for all of him as he lies.
-    Leeway floor, lying = new(float.NegativeInfinity, float.PositiveInfinity);
+    /// Where there is room for all of him as he lies.
+    Leeway lying = new(float.NegativeInfinity, float.PositiveInfinity);
     /// From his place to both sides of all that is seen of him, but his weapon.
     Leeway reach;
 
@@ -192,94 +180,5 @@ public sealed class HeadRoom : GameComponent
         var (forHead, forAll) = ((right - left) / 2 - Air, rightPin - leftPin - Touch);
         var size = Math.Clamp(MathF.Min(forHead / (half.X * MathF.Abs(figure.Transform.WorldScale.X)), forAll / (reach.Right - reach.Left)), Slimmest, 1);
         figure.Transform.LocalScale *= new Vector3(size, size, 1);
-    }
-
-    void Look(float height)
-    {
-        nextLook = IsFalling || IsStruck ? Time.Now : Time.Now + TimeBetweenLooks;
-        var (x, tall) = (Transform.Position.X, half.Y * figure.Transform.WorldScale.Y);
-        var ground = Layers.Mask("Ground");
-        (leftWall, rightWall) = (x - Room(-Vector2.UnitX, ground), x + Room(Vector2.UnitX, ground));
-        left = leftPin = x - Room(-Vector2.UnitX, walls);
-        right = rightPin = x + Room(Vector2.UnitX, walls);
-        liesBesideHer = owner is KingCharacter { IsDead: true } && IsBesidePrincess();
-        foreach (var other in all)
-        {
-            // Then his enemy has to step back.
-            if (other == this || !IsMeeting(other) || liesBesideHer && other.owner is Enemy) continue;
-            var between = (x + other.Transform.Position.X) / 2;
-            // The king walks past somebody who has sunk down, who doesn't leap to his other side for it.
-            if (IsStruck && other.owner is KingCharacter && (wasKingOnRight ??= between > x) != between > x) continue;
-            if (between > x) right = MathF.Min(right, between);
-            else left = MathF.Max(left, between);
-        }
-        if (stones?.Boulder is { } boulder) MakeRoomFor(boulder.Bounds, x, height - tall);
-        ceiling = MathF.Min(CeilingAt(x - HalfHat), CeilingAt(x + HalfHat));
-        floor = new(-FloorTo(-Vector2.UnitX), FloorTo(Vector2.UnitX));
-        LookBelow();
-
-        // Beside the forehead, the nose and the chin: a pin may end between them.
-        float Room(Vector2 side, LayerMask layers) =>
-            MathF.Min(RoomAt(height, side, layers), MathF.Min(RoomAt(height + tall, side, layers), RoomAt(height - tall, side, layers)));
-
-        float RoomAt(float y, Vector2 side, LayerMask layers)
-        {
-            var room = Physics.FindObstacle(new(x, y), side, Sight, layers, out var wall) ? wall.Distance : float.PositiveInfinity;
-            return MathF.Min(room, WallBreak.Find(new(x, y), side, Sight) ?? room);
-        }
-    }
-
-    /// Beside his hips, or below his boots while he hangs over a pit.
-    void LookBelow()
-    {
-        var (hips, ground) = (Transform.Position2D + new Vector2(0, Hips), Layers.Mask("Ground"));
-        if (IsStruck && !Physics.FindObstacle(hips, -Vector2.UnitY, Hips + Below, ground, out _)) hips.Y -= Hips + Below;
-        leftBelow = Physics.FindObstacle(hips, -Vector2.UnitX, Pit, ground, out var one) ? hips.X - one.Distance : float.NegativeInfinity;
-        rightBelow = Physics.FindObstacle(hips, Vector2.UnitX, Pit, ground, out var other) ? hips.X + other.Distance : float.PositiveInfinity;
-    }
-
-    /// Whose place has no floor, such as on a friend or in the air, needs none beside it.
-    float FloorTo(Vector2 side)
-    {
-        var feet = Transform.Position2D;
-        if (!RoomToFall.IsFloor(feet)) return float.PositiveInfinity;
-        for (var way = Sole; way <= Most + Boots; way += Sole)
-            if (!RoomToFall.IsFloor(feet + way * side)) return MathF.Max(way - Sole - Boots, 0);
-        return float.PositiveInfinity;
-    }
-
-    /// It is round: beside his chin it is wider than beside his crown, and often widest beside his back.
-    void MakeRoomFor(Rect boulder, float x, float chin)
-    {
-        var (radius, feet) = (boulder.Width / 2, Transform.Position.Y);
-        var wide = MathF.Max(WideAt(chin), WideAt(Math.Clamp(boulder.Center.Y, feet, MathF.Max(chin, feet))) + HalfBack - Head.Width / 2 - Air);
-        if (boulder.Center.X < x) left = MathF.Max(left, boulder.Center.X + wide);
-        else right = MathF.Min(right, boulder.Center.X - wide);
-
-        float WideAt(float height)
-        {
-            var above = height - boulder.Center.Y;
-            return MathF.Abs(above) < radius ? MathF.Sqrt(radius * radius - above * above) : float.NegativeInfinity;
-        }
-    }
-
-    /// Who has struck the king or the princess down steps back as well.
-    bool IsMeeting(HeadRoom other) => (owner is Enemy or Princess || other.owner is Enemy or Princess)
-        && other.owner is { IsDead: false } or KingCharacter or Princess
-        && MathF.Abs(other.Transform.Position.Y - Transform.Position.Y) < Chest;
-
-    bool IsBesidePrincess()
-    {
-        foreach (var other in all)
-            if (other.owner is Princess && IsMeeting(other) && MathF.Abs(other.Transform.Position.X - Transform.Position.X) < Sight) return true;
-        return false;
-    }
-
-    float CeilingAt(float x)
-    {
-        var chest = new Vector2(Math.Clamp(x, left + AirAbove, MathF.Max(right - AirAbove, left + AirAbove)), Transform.Position.Y + Chest);
-        // What is lower than a crouch is no ceiling, but something beside him.
-        return Physics.FindObstacle(chest, Vector2.UnitY, 2 * Sight, walls, out var wall) && wall.Distance > Chest / 2
-            ? chest.Y + wall.Distance : float.PositiveInfinity;
     }
 }
