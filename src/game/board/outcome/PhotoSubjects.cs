@@ -44,10 +44,11 @@ static class PhotoSubjects
     internal static List<Rect> Moves =>
         Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsLeft).ConvertAll(static move => WithLoad(AreaOf(move.SceneObject)));
 
-    /// Half a word, half a chest, a bomb or half a boulder looks like a mistake, and so does somebody without his legs.
+    /// Half a word, half a chest, a bomb or half a boulder looks like a mistake, and so does somebody without his legs, or
+    /// a speech bubble without somebody.
     internal static List<Rect> Uncut =>
         [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds), .. Boulders,
-            .. Runtime.Current.Scenes.FindAll<FigureFace>().Where(static face => face.Speaks).Select(static face => face.Bubble),
+            .. Runtime.Current.Scenes.FindAll<FigureFace>().Where(static face => face.Speaks).Select(static face => AreaOf(face.SceneObject).Encapsulate(face.Bubble)),
             .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject)
                 .Concat(Runtime.Current.Scenes.FindAll<Bomb>().Select(static bomb => bomb.GameObj))
                 .Concat(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject)).Where(IsSeen).Select(AreaOf)];
