@@ -4,7 +4,7 @@ public sealed class CavePropTests
 {
     /// Nobody should take them for a part of the puzzle.
     [Theory]
-    [InlineData(2), InlineData(6), InlineData(16), InlineData(152), InlineData(157)]
+    [InlineData(2), InlineData(3), InlineData(53), InlineData(152), InlineData(157)]
     public void Things_in_a_room_keep_away_from_the_puzzle(int level)
     {
         using var game = new TestGame(level);
