@@ -3,7 +3,7 @@ namespace Orvane.LevelSystem;
 /// Above the king: he catches the shield that falls in, just in time before the dragon breathes at him.
 public sealed class ContainerShield : ContainerMultiPhaseLevel
 {
-    const float FlightSeconds = 1, SecondsToBreathe = 0.6f;
+    const float FlightSeconds = 1, SecondsToBreathe = 0.68f;
 
     [Designer] KingCharacter king;
     [Designer] Dragon dragon;
