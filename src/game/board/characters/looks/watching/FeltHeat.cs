@@ -24,6 +24,14 @@ struct FeltHeat(Vector2 eyes, Vector2 chest)
         var isAbove = sight.IsMoving && way.Y > 0 && MathF.Abs(way.X) < Width;
         if (isBeside) Side = way.X >= 0 ? 1 : -1;
         IsAbove |= isAbove;
-        IsNear |= isBeside || isAbove || way.Length() < Near;
+        IsNear |= isBeside || isAbove || way.Length() < Near || sight.IsMoving && Lands(way, sight.Velocity);
+    }
+
+    /// As it flies now, it comes down on him.
+    static bool Lands(Vector2 way, Vector2 velocity)
+    {
+        if (way.Y <= 0) return false;
+        var seconds = (velocity.Y + MathF.Sqrt(velocity.Y * velocity.Y + 2 * Physics.Gravity * way.Y)) / Physics.Gravity;
+        return MathF.Abs(way.X + seconds * velocity.X) < Width;
     }
 }
