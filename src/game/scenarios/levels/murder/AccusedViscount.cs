@@ -9,7 +9,7 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
     [Designer] ViscountState viscountState;
     [Designer] ScriptableEventNoParam winLevelEvent;
 
-    bool isBeaten;
+    bool isBeaten, isWon;
     Tween flight;
 
     /// Something has hit him: where, and its tag.
@@ -32,10 +32,14 @@ public sealed class ViscountLevelMurderCollision : GameComponent, IBomber
         flight.Stop();
         if (dieReason == ECharacterDieReason.Stun) viscountState.PlayDieRock();
         else if (dieReason == ECharacterDieReason.Fire) viscountState.PlayDieBomb();
-        winLevelEvent.Raise();
+        if (!isWon) winLevelEvent.Raise();
     }
 
-    protected override void OnCreated() => Listen(winLevelEvent, () => After(Startled, Flee));
+    protected override void OnCreated() => Listen(winLevelEvent, () =>
+    {
+        isWon = true;
+        After(Startled, Flee);
+    });
 
     protected override void OnDestroyed() => flight.Stop();
 
