@@ -6,6 +6,8 @@ static class Sinking
 {
     const float Seconds = 0.8f, Depth = 1.2f, Lean = 12, Melted = 0.15f;
 
+    const float SecondsToMelt = 1.8f;
+
     const float SecondsOfGlow = 0.7f, DepthOfGold = 0.7f;
     static readonly Color RedHot = new(1, 0.45f, 0.2f);
 
@@ -62,6 +64,20 @@ static class Sinking
             copy.SceneObject.Destroy(Seconds);
             return copy;
         }
+    }
+
+    /// Stone and iron don't burn: in the flames of a pin they stand upright, glow, and melt down.
+    internal static void Melt(SpriteRenderer picture, int order)
+    {
+        var copy = CopyOf(picture);
+        var (place, from) = (copy.Transform, picture.Transform);
+        (place.Position, place.LocalScale, copy.SortingOrder) = (from.Position, from.LocalScale, order);
+        Tween.Rotation(place, Vector3.Zero, SecondsToMelt / 8);
+        Tween.Color(copy, RedHot, SecondsToMelt / 3);
+        var melting = new TweenOptions(SecondsToMelt / 2) { StartDelay = SecondsToMelt / 2, Ease = Ease.InSine };
+        Tween.ScaleY(place, from.LocalScale.Y * Melted, melting);
+        Tween.PositionY(place, from.Position.Y - picture.Bounds.Height / 2 * (1 - Melted), melting);
+        copy.SceneObject.Destroy(SecondsToMelt);
     }
 
     /// How far it can go down, as a part of the whole way.

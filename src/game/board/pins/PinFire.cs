@@ -6,6 +6,8 @@ public sealed class PinFire : PinElemental
 {
     const int EffectsInTwenty = 14;
 
+    const int BeforeFlames = 62;
+
     [Designer] LossChannel loseLevelEvent;
     [Designer] IntVariable numberCoinBurned;
     [Designer] float percentSpawnFx = 0.3f;
@@ -44,7 +46,8 @@ public sealed class PinFire : PinElemental
     {
         if (CanMove) return;
         var ball = thing.GetComponent<Ball>()!;
-        if (ball.Type != EBallType.Coin) Sinking.Show(thing);
+        if (ball.Type == EBallType.Rock && ball.GetComponent<SpriteRenderer>() is { } picture) Sinking.Melt(picture, BeforeFlames);
+        else if (ball.Type != EBallType.Coin) Sinking.Show(thing);
         BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
         if (flare != null && ball.Type != EBallType.Coin)
         {
