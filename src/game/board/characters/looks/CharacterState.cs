@@ -5,8 +5,8 @@ public class CharacterState : FigureState
 {
     const float TimeToLie = 2.2f, TimeToSit = 1.1f, TimeToFall = 0.05f, TimeToHide = 0.1f, TimeToFade = 0.25f;
 
-    /// Who has burnt turns black and sinks into a low heap, or into the lava, while his flames die down.
-    const float TimeToChar = 0.2f, TimeToSink = 0.6f, TimeToScatter = 0.25f, Black = 0.95f, HeightOfAshes = 0.3f;
+    /// Who has burnt turns black and crumbles while he sinks down, or into the lava, and his flames die.
+    const float TimeToChar = 0.2f, TimeToSink = 0.6f, Black = 0.9f, HeightOfAshes = 0.6f;
 
     const float LongestToSee = 0.3f;
 
@@ -185,6 +185,6 @@ public class CharacterState : FigureState
         foreach (var part in seen) (part as ParticleSystem)?.Stop();
         Tween.Material(skeleton.Material, "_FxBlend", Black, TimeToChar);
         Tween.ScaleY(skeleton.Transform, skeleton.Transform.LocalScale.Y * HeightOfAshes, (TimeToSink, Ease.InSine));
-        After(TimeToSink - TimeToScatter / 2, () => Tween.Alpha(skeleton, 0, TimeToScatter).OnComplete(() => skeleton.Enabled = false));
+        Tween.Material(skeleton.Material, "_DissolveAmount", 1, TimeToSink).OnComplete(() => skeleton.Enabled = false);
     }
 }
