@@ -8,12 +8,6 @@ public class CamFollow : GameComponent
 {
     const float FollowSeconds = 0.7f, FollowPause = 0.01f;
 
-    /// So far from where he stood lies the crown of who has been struck down.
-    const float Lying = 2.6f;
-
-    /// From the middle of who rejoices to the end of his weapon.
-    const float Arms = 3;
-
     /// After a loss, until his arms go up.
     const float SecondsToRejoice = 0.1f;
 
@@ -47,7 +41,7 @@ public class CamFollow : GameComponent
     Tween lean;
     Vector2 leanedTo;
     float leaning;
-    bool isCameraZooming;
+    bool isCameraZooming, hasSeenLoss;
 
     protected override void OnStarted()
     {
@@ -72,9 +66,12 @@ public class CamFollow : GameComponent
         StopFollow();
         After(SecondsToRejoice, () =>
         {
-            if (round.IsLost && !WholeView.IsAll && HeadRoom.All.Exists(static figure => figure.Rejoices)) OnShowPopup();
+            if (IsLostOnRoad) OnShowPopup();
         });
     }
+
+    /// A road goes on beyond the resting view, and so does the scenery: whoever rejoices at its edge is seen whole.
+    bool IsLostOnRoad => round.IsLost && !WholeView.IsAll && HeadRoom.All.Exists(static figure => figure.Rejoices);
 
     public void OnCheckWinPopup()
     {
@@ -86,12 +83,14 @@ public class CamFollow : GameComponent
     /// cuts off neither.
     public void OnShowPopup()
     {
-        if (round.IsLost && isInLevelPlatformer.Value) return;
+        // One look is enough: a second one would go back and forth.
+        if (round.IsLost && (isInLevelPlatformer.Value || hasSeenLoss)) return;
+        hasSeenLoss = round.IsLost;
         var king = playerRuntime.KingCharacter;
         var hasFallen = king?.LoseType == ECharacterDieReason.DeathZone;
         if (round.IsWon && Hero is { } winner) StartZoom(VictoryOf(winner.SceneObject));
         else if (king == null) StartZoom((Hero ?? Runtime.Current.Scenes.FindFirst<BoxCheckWin>()?.Transform)?.Position2D ?? Vector2.Zero);
-        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(LossAt(subject));
+        else if (round.IsLost && !hasFallen && Runtime.Current.Scenes.FindFirst<LossPhoto>() is { Subject: { } subject }) StartZoom(subject);
         else if (characterRuntime.Items is [var other, ..])
         {
             var half = (other.PositionCenter().X - king.PositionCenter().X) / 2;
@@ -106,52 +105,30 @@ public class CamFollow : GameComponent
     {
         var near = new Vector2(HalfWidth(NearSize), NearSize) * 2;
         var all = PhotoFrame.Gather(PhotoSubjects.OfVictory(hero), near, largest: camSizeDefault / NearSize);
-        return (all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)));
+        return Uncut(all.Center, NearSize * MathF.Max(1, PhotoFrame.Scale(all, near)), all.Width / 2);
     }
 
-    /// As near as it can go without an edge through anybody. Who stands far off may be out of the picture.
-    (Vector2 Point, float Size) LossAt(Vector2 subject)
+    /// As near to this view as it can go without an edge through anybody, and with all that lies so far to both sides of its middle.
+    (Vector2 Point, float Size) Uncut(Vector2 point, float size, float beside)
     {
-        var (first, last, view) = (subject.X - airBeside, subject.X + airBeside, (subject, NearSize));
-        while (CutOff(WithoutEdges(view), first, last) is { } somebody)
-        {
-            (first, last) = (MathF.Min(first, somebody.First), MathF.Max(last, somebody.Last));
-            var size = MathF.Max(NearSize, (last - first) / 2 / HalfWidth(1));
-            var half = HalfWidth(size);
-            view = (new(MathF.Max(last - half, MathF.Min(subject.X, first + half)), subject.Y), size);
-        }
-        return view;
-    }
-
-    /// Between what somebody is seen whom an edge of this view cuts, if he isn't between these two already.
-    (float First, float Last)? CutOff((Vector2 Point, float Size) view, float first, float last)
-    {
-        var (left, right) = (view.Point.X - HalfWidth(view.Size), view.Point.X + HalfWidth(view.Size));
-        // Nobody lies outside the resting view.
-        var (middle, aside) = (Transform.Position.X, HalfWidth(camSizeDefault));
-        foreach (var figure in HeadRoom.All)
-        {
-            var (x, back) = (figure.Transform.Position.X, figure.FallsTo);
-            var one = (First: MathF.Max(x - (back < 0 ? Lying : airBeside), middle - aside), Last: MathF.Min(x + (back > 0 ? Lying : airBeside), middle + aside));
-            if ((one.First < first || one.Last > last) && (IsCut(left) || IsCut(right))) return one;
-
-            bool IsCut(float edge) => one.First < edge && edge < one.Last;
-        }
-        return null;
+        var start = WithoutEdges((point, size));
+        var look = new ClosingLook(Transform.Position.X, camSizeDefault, HalfWidth(1), IsLostOnRoad);
+        (start.Point.X, size) = look.Near(start.Point, start.Size, point.X - beside, point.X + beside);
+        return (new(start.Point.X, WithoutEdges((point, size)).Point.Y), size);
     }
 
     Transform? Hero => playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();
 
     float NearSize => zoomCameraSizeSO.Value + offCamSize - (round.IsWon ? nearerToVictory : 0);
 
-    static float HalfWidth(float size) => size * ViewFit.Width / ViewFit.Height;
+    float HalfWidth(float size) => size * mainCamera.Distance * ViewFit.Width / ViewFit.Height;
 
     public void SetDefault()
     {
         StopFollow();
         Tween.StopAll(Transform);             // also what others do to it: a blast may still shake it
         Tween.StopAll(mainCamera);
-        isCameraZooming = false;
+        isCameraZooming = hasSeenLoss = false;
         lean.Stop();
         mainCamera.Lean(default, leaning = 0);
         Transform.Position = camPositionDefault;
@@ -172,15 +149,15 @@ public class CamFollow : GameComponent
     public void MoveCameraHorizontally(float endPositionX, float duration) =>
         Tween.PositionX(Transform, endPositionX, duration);
 
-    void StartZoom(Vector2 point) => StartZoom((point, NearSize));
+    void StartZoom(Vector2 point) => StartZoom(Uncut(point, NearSize, airBeside));
 
     void StartZoom((Vector2 Point, float Size) view)
     {
         if (isCameraZooming) return;
         isCameraZooming = true;
         StopFollow();
-        var (point, size) = WithoutEdges(view);
-        if (round.IsLost && !WholeView.IsAll) (point.X, size) = WithArms(point.X, size);
+        GetComponent<CamFollowMultiPhaseLevel>()?.ResetDataAll();
+        var (point, size) = view;
         if (leaning > 0) Lean(leanedTo, 0);
         Tween.CameraSize(mainCamera, size, duration);
         Tween.Position(Transform, new(point, Transform.Position.Z), duration)
@@ -190,7 +167,7 @@ public class CamFollow : GameComponent
     /// Until the story of a chest has been told, the eye keeps its place. Only the picture comes nearer.
     void LeanTo((Vector2 Point, float Size) view)
     {
-        var (point, size) = WithoutEdges(view);
+        var (point, size) = view;
         var share = 1 - size / mainCamera.Size;
         if (share > 0) Lean(Transform.Position2D + (point - Transform.Position2D) / share, share);
     }
@@ -218,19 +195,6 @@ public class CamFollow : GameComponent
             && !(Hero?.Position.Y < floor)) lowest = MathF.Max(lowest, floor - airBelow + size);
         point.Y = MathF.Max(point.Y, lowest);
         return (point, size);
-    }
-
-    /// A road goes on beyond the resting view, and so does the scenery: whoever rejoices at its edge is seen whole.
-    static (float Middle, float Size) WithArms(float middle, float size)
-    {
-        var (left, right) = (middle - HalfWidth(size), middle + HalfWidth(size));
-        var (first, last) = (left, right);
-        foreach (var figure in HeadRoom.All)
-        {
-            if (!figure.Rejoices || figure.Transform.Position.X is var x && (x < left || x > right)) continue;
-            (first, last) = (MathF.Min(first, x - Arms), MathF.Max(last, x + Arms));
-        }
-        return ((first + last) / 2, size * (last - first) / (right - left));
     }
 
     void StartFollow(Transform target, float size, float offset, float approach)

@@ -62,6 +62,9 @@ public sealed partial class HeadRoom : GameComponent
         }
     }
 
+    /// Between these two is all that is seen of him, but his weapon.
+    internal (float First, float Last) Seen => (Transform.Position.X + shift + reach.Left, Transform.Position.X + shift + reach.Right);
+
     /// So much of this smoke, steam or dust lies before his face that one can't read it: over two of its middle, its cheeks, brow and chin.
     internal bool IsHidden(List<ParticleSystem> smoke)
     {
