@@ -4,7 +4,7 @@ namespace Lavafall;
 /// comes down on him.
 struct FeltThreat(Vector2 chest)
 {
-    const float Reach = 6.5f, Height = 2.4f, Close = 3.4f, Width = 1.1f, Roll = 5;
+    const float Reach = 8, Height = 2.4f, Close = 3.4f, Width = 1.1f, Roll = 5;
 
     /// Something comes for him, or could.
     internal bool IsNear { get; private set; }
