@@ -14,4 +14,8 @@ public sealed class LeewayTests
     [InlineData(-1, 1, -1.75f, 3, -0.25f)]
     public void He_steps_aside_as_far_as_he_must(float headFrom, float headTo, float armsFrom, float armsTo, float aside) =>
         Assert.Equal(aside, Leeway.Between(-2, 2, headFrom, headTo).Then(Leeway.Between(-2, 2, armsFrom, armsTo)).Nearest(0));
+
+    [Fact]
+    public void A_face_that_is_too_wide_can_stay_in_the_middle() =>
+        Assert.Equal(-0.25f, Leeway.Between(-2, 2, -2.5f, 3, inMiddle: true).Nearest(0));
 }

@@ -131,14 +131,15 @@ public sealed partial class HeadRoom : GameComponent
         Reach();
         var free = new Leeway(-MostAside, MostAside).Then(IsStruck ? lying : floor).Then(Leeway.Between(leftBelow, rightBelow, x - Boots, x + Boots));
         // Beside somebody who stands, a low wall ends below his head.
-        if (IsStruck || IsFalling) free = free.Then(Leeway.Between(leftBelow, rightBelow, head.Min.X - shift, head.Max.X - shift));
+        if (IsStruck || IsFalling) free = free.Then(Leeway.Between(leftBelow, rightBelow, head.Min.X - shift, head.Max.X - shift, inMiddle: true));
         if (IsLying) return free;
-        // A pin only covers him, a wall cuts him.
-        Keep(leftWall, rightWall);
-        Keep(leftPin, rightPin);
+        // A pin only covers him, a wall cuts him: he doesn't sway into it in a narrow pit. Mourners keep their capes out of it.
+        Keep(leftWall, rightWall, inMiddle: owner is not { OnlyMourns: true });
+        Keep(leftPin, rightPin, inMiddle: false);
         return free;
 
-        void Keep(float left, float right) => free = free.Then(Leeway.Between(left, right, head.Min.X - shift - Touch, head.Max.X - shift + Touch))
+        void Keep(float left, float right, bool inMiddle) => free = free
+            .Then(Leeway.Between(left, right, head.Min.X - shift - Touch, head.Max.X - shift + Touch, inMiddle))
             .Then(Leeway.Between(left, right, x + reach.Left, x + reach.Right));
     }
 

@@ -4,11 +4,12 @@ namespace Lavafall;
 /// comes first, and what matters less chooses within that.
 readonly record struct Leeway(float Left, float Right)
 {
-    /// What is seen from first to last stays between these walls. Too wide for them, it reaches from one to the other.
-    internal static Leeway Between(float leftWall, float rightWall, float first, float last)
+    /// What is seen from first to last stays between these walls. Too wide for them, it reaches from one to the other, or stays in the middle.
+    internal static Leeway Between(float leftWall, float rightWall, float first, float last, bool inMiddle = false)
     {
         var (left, right) = (leftWall - first, rightWall - last);
-        return new(MathF.Min(left, right), MathF.Max(left, right));
+        if (left > right) (left, right) = inMiddle ? ((left + right) / 2, (left + right) / 2) : (right, left);
+        return new(left, right);
     }
 
     internal Leeway Then(Leeway lesser) => new(Nearest(lesser.Left), Nearest(lesser.Right));
