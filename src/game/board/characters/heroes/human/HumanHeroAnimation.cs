@@ -4,7 +4,9 @@ namespace Lavafall;
 /// torch or flashlight to go on or off.
 public class MainCharacterAnimation : FigureLook
 {
-    const float SecondsToFall = 0.2f;
+    /// From a blow, or from the first flame, until he falls on his back.
+    const float SecondsToFall = 0.2f, SecondsToBurn = 0.9f;
+
     const string LanternOn = "Lantern_On", LanternOff = "Lantern_Off";
 
     [Designer] string animIdle = "";
@@ -107,6 +109,7 @@ public class MainCharacterAnimation : FigureLook
         PlayAnim(animDieBomb);
         flames.Alive()?.SetActive(true);
         loseByLavaEvent?.Invoke();
+        FallAfter(SecondsToBurn);
     }
 
     public void PlayAnimScare()
@@ -132,15 +135,17 @@ public class MainCharacterAnimation : FigureLook
     public void PlayWinWithClue() => PlayAnim(animWinWithClue, true);
     public void PlayDieFromAttack() => PlayAnim(animDieFromAttack);
 
-    /// He falls on his back, or sinks down where somebody or a wall is behind him.
     internal void PlayStruckDown()
     {
         PlayDieFromAttack();
-        After(SecondsToFall, () =>
-        {
-            if (!new RoomToFall(skeleton, Transform).Make()) ShowDead(() => PlayAnim(SinkDown));
-        });
+        FallAfter(SecondsToFall);
     }
+
+    /// On his back, or he sinks down where somebody or a wall is behind him.
+    void FallAfter(float seconds) => After(seconds, () =>
+    {
+        if (!new RoomToFall(skeleton, Transform).Make()) ShowDead(() => PlayAnim(SinkDown));
+    });
 
     public void PlayDieFromPoison() => PlayAnim(animDiePoisoning, true);
     public void PlayDieStabbed() => PlayAnim(animDieStabbed);
