@@ -35,6 +35,9 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// From his middle to a wall that bombs can break.
     const float RoomBeforeBricks = 1.8f;
 
+    /// And to a comrade who strikes: he isn't pushed into his prey.
+    const float RoomBeforeBlow = 1;
+
     readonly List<RayHit> between = [];
     private protected Breather rest;
     CheckVisionComponent vision;
@@ -175,6 +178,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
 
     void Rejoice()
     {
+        if (State == ECharacterState.MOVE) Walk(0);
         if (IsScalded) GiveUp();
         else Win();
     }
@@ -205,11 +209,14 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     /// Below them he may see somebody, but they are drawn before his arms and his weapon.
     bool IsAtBricks() => WallBreak.Find(Center.Position2D, Ahead, RoomBeforeBricks) != null;
 
-    bool IsBehindComrade(IObjectChecker target)
+    bool IsBehindComrade(IObjectChecker target) => IsBehind(DistanceTo(target), static comrade => !comrade.IsDead);
+    bool IsBehindBlow() => IsBehind(RoomBeforeBlow, static comrade => comrade.State == ECharacterState.ATTACK);
+
+    bool IsBehind(float distance, Predicate<Enemy> counts)
     {
-        Physics.RaycastAll(Center.Position2D, Ahead, DistanceTo(target), Layers.Mask("Enemy"), between);
+        Physics.RaycastAll(Center.Position2D, Ahead, distance, Layers.Mask("Enemy"), between);
         foreach (var hit in between)
-            if (hit.Collider.SceneObject.GetComponentInParent<Enemy>() is { IsDead: false } other && other != this) return true;
+            if (hit.Collider.SceneObject.GetComponentInParent<Enemy>() is { } other && other != this && counts(other)) return true;
         return false;
     }
 
@@ -229,7 +236,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
     void WalkAhead()
     {
         if (type != EEnemyType.HIT) return;
-        if (IsAtBricks())
+        if (IsAtBricks() || IsBehindBlow())
         {
             Idle(false);
             return;
