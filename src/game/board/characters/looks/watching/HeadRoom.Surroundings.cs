@@ -55,7 +55,7 @@ public sealed partial class HeadRoom
 
         float RoomAt(float y, Vector2 side, LayerMask layers)
         {
-            var room = Physics.FindObstacle(new(x, y), side, Sight, layers, out var wall) ? wall.Distance : float.PositiveInfinity;
+            var room = Physics.FindObstacle(new(x, y), side, 2 * Sight, layers, out var wall) ? wall.Distance : float.PositiveInfinity;
             return MathF.Min(room, WallBreak.Find(new(x, y), side, Sight) ?? room);
         }
     }
@@ -94,10 +94,10 @@ public sealed partial class HeadRoom
         }
     }
 
-    /// Who has struck the king or the princess down steps back as well.
+    /// Who has struck the king or the princess down steps back as well. A dragon doesn't for somebody far away, however long his neck is.
     bool IsMeeting(HeadRoom other) => (owner is Enemy or Princess || other.owner is Enemy or Princess)
         && other.owner is { IsDead: false } or KingCharacter or Princess
-        && MathF.Abs(other.Transform.Position.Y - Transform.Position.Y) < Chest;
+        && Vector2.Abs(other.Transform.Position2D - Transform.Position2D) is { X: < 2 * Sight, Y: < Chest };
 
     bool IsBesidePrincess()
     {
