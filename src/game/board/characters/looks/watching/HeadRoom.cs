@@ -134,7 +134,7 @@ public sealed partial class HeadRoom : GameComponent
         if (IsStruck || IsFalling) free = free.Then(Leeway.Between(leftBelow, rightBelow, head.Min.X - shift, head.Max.X - shift, inMiddle: true));
         if (IsLying) return free;
         // A pin only covers him, a wall cuts him: he doesn't sway into it in a narrow pit. Mourners keep their capes out of it.
-        Keep(leftWall, rightWall, inMiddle: owner is not { OnlyMourns: true });
+        Keep(leftWall, rightWall, inMiddle: owner is { IsDead: false });
         Keep(leftPin, rightPin, inMiddle: false);
         return free;
 
