@@ -113,7 +113,10 @@ public class CamFollow : GameComponent
     {
         var start = WithoutEdges((point, size));
         var look = new ClosingLook(Transform.Position.X, camSizeDefault, HalfWidth(1), IsLostOnRoad);
-        (start.Point.X, size) = look.Near(start.Point, start.Size, point.X - beside, point.X + beside);
+        var (first, last) = (point.X - beside, point.X + beside);
+        // A road lets the eye go far aside, but not away from him.
+        if (IsLostOnRoad && Hero is { } hero) (first, last) = (MathF.Min(first, hero.Position.X - airBeside), MathF.Max(last, hero.Position.X + airBeside));
+        (start.Point.X, size) = look.Near(start.Point, start.Size, first, last);
         return (new(start.Point.X, WithoutEdges((point, size)).Point.Y), size);
     }
 

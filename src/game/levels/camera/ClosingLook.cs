@@ -31,7 +31,7 @@ sealed class ClosingLook(float rest, float restingSize, float width, bool isOnRo
     {
         (first, last) = (MathF.Max(first, rest - aside), MathF.Min(last, rest + aside));
         var (from, to) = isOnRoad ? EndsOfRoad() : (rest - aside, rest + aside);
-        var figures = HeadRoom.All.FindAll(figure => MathF.Abs(figure.Transform.Position.X - rest) < aside
+        var figures = HeadRoom.All.FindAll(figure => PhotoSubjects.IsSeen(figure.SceneObject) && MathF.Abs(figure.Transform.Position.X - rest) < aside
             && MathF.Abs(figure.Head.Center.Y - point.Y) < size + Side).ConvertAll(Span)
             .ConvertAll(one => (MathF.Max(one.First, from), MathF.Min(one.Last, to)));
         var (best, least) = ((rest, restingSize), float.PositiveInfinity);
