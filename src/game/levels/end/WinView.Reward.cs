@@ -8,6 +8,8 @@ public partial class WinView
     const string ClaimPlacement = "level_claim_coin";
 
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
+    /// From here the coins fly past the king, not over him.
+    [Designer] Transform coinSource;
     /// Seconds until the last coin is in the purse and counted, unless a tap hurries on.
     [Designer] float coinFlight = 2;
     [Designer] ScriptableEventNoParam reCreateLevelLoadedEvent, showUiGameplayEvent, showCutSceneEvent;
@@ -83,7 +85,7 @@ public partial class WinView
         Pay();
         var coins = owedCoins.Amount;
         foreach (var bonus in owedBonuses) coins += bonus.Amount;
-        fxCoinSpawnEvent.Raise(Vector2.Zero, coins);
+        fxCoinSpawnEvent.Raise(coinSource.Position2D, coins);
         var end = Time.Now + coinFlight;
         yield return Wait.Until(() => Pointer.WentDown || Time.Now >= end);
     }
