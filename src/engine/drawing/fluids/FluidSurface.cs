@@ -106,15 +106,20 @@ static class FluidSurface
 
     public static readonly SKRuntimeEffect Paint = Compile(Painting("", "half falls = 0;"));
 
-    /// For a liquid some of which runs or falls: it is dark at its rim there, and has ribbons within.
+    /// For a liquid some of which runs or falls: it is dark at its rim there, or foams if it is water, and has ribbons within.
     public static readonly SKRuntimeEffect PaintRunning = Compile(Painting("uniform shader streaks;", """
         half4 run = streaks.eval(p);
-        half falls = smoothstep(0.03, 0.15, run.b);
+        half water = 1 - ember.a;
+        half falls = max(smoothstep(0.03, 0.15, run.b), water * smoothstep(0.1, 0.25, spots.b / max(spots.r, 0.1)) * (1 - smoothstep(0.4, 0.55, spots.b)));
         half light = run.r / max(run.b, 0.02) * 0.65 + smoothstep(4, 12, deep) * 0.35 + 0.15 * (1 - smoothstep(0.2, 0.45, spots.r));
-        half soft = mix(0.25, 0.05, ember.a);        // sharp ones in water would be splinters of ice
+        half soft = mix(0.05, 0.45, water);        // sharp ones in water would be splinters of ice
         half3 ribbon = mix(mix(middle.rgb, top.rgb, smoothstep(0.5 - soft, 0.5 + soft, light)), bubble.rgb,
-            mix(0.55, 1, ember.a) * smoothstep(0.77 - soft, 0.77 + soft, light));
-        color = mix(color, mix(mix(bottom.rgb, middle.rgb, 0.5), ribbon, smoothstep(2, 11, deep)), falls);
+            mix(1, 0.4, water) * smoothstep(0.77 - soft, 0.77 + soft, light));
+        // Water foams at its rim, now more, now less, and not at the gaps within.
+        half3 rim = mix(mix(bottom.rgb, middle.rgb, 0.5), mix(top.rgb, skin.rgb, 0.75), water);
+        half ragged = water * 5 * half(sin(p.y * 0.11 - time * 14 + 2 * sin(p.x * 0.13)));
+        half within = max(smoothstep(2, 11 + 3 * water, deep + ragged), water * smoothstep(0.36, 0.46, spots.r));
+        color = mix(color, mix(rim, ribbon, within), falls);
         """));
 
     static string Painting(string more, string running) => $$"""
