@@ -11,6 +11,9 @@ public class Rope : GameComponent, IMove
     /// What is left on a load that has come down falls over once; it would swing round and round.
     const float Limpness = 20;
 
+    /// A rope that carries something heavy is straight once its ends are so far apart, in parts of its length.
+    const float Slack = 0.93f, Taut = 0.97f;
+
     const float WidthOfTwang = 0.12f, SecondsOfTwang = 0.3f, TwangsToAndFro = 3;
 
     [Designer] LineRenderer? lr;
@@ -54,6 +57,9 @@ public class Rope : GameComponent, IMove
 
     bool IMove.Do(Vector2 finger) =>
         GetNodes().MinBy(link => Vector2.DistanceSquared(link.Transform.Position2D, finger))?.CutByMouse(new(finger, 0), isLastElement: true) == true;
+
+    /// Until it is cut.
+    internal bool CarriesLoad { private get; set; }
 
     internal float NodeLineLengthFactor { set => nodeLineLengthFactor = value; }
 
@@ -215,6 +221,19 @@ public class Rope : GameComponent, IMove
             for (var i = 0; i < links.Count; i++)
                 Draw(i + 1, links[i], new(0, twang * MathF.Sin(MathF.PI * (i + 1) / (links.Count + 1))));
         Draw(lr.PointCount - 1, links[^1], links[^1].RightEnd * factor);
+        if (CarriesLoad && !IsComplete) PullStraight(lr);
+    }
+
+    /// Its links swing a little to and fro under a weight; what is seen of them doesn't.
+    static void PullStraight(LineRenderer line)
+    {
+        var points = line.Points;
+        var length = 0f;
+        for (var i = 1; i < points.Length; i++) length += Vector2.Distance(points[i - 1], points[i]);
+        var (from, way) = (points[0], points[^1] - points[0]);
+        var pull = Math.Clamp((way.Length() / length - Slack) / (Taut - Slack), 0, 1);
+        for (var i = 1; i < points.Length - 1; i++)
+            line.SetPoint(i, Vector2.Lerp(points[i], from + way * Vector2.Dot(points[i] - from, way) / way.LengthSquared(), pull));
     }
 
     void Draw(int point, RopeNode link, Vector2 place) =>

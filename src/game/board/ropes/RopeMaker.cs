@@ -45,6 +45,7 @@ public sealed class RopeMaker : GameComponent, IFieldHooks
         var hung = load.Alive() ?? (rope as RopeCharacter)?.Character?.GetComponent<RigidBody>();
         if (hung != null) Hang(hung, links[^1]);
         if (rope == null) return;
+        rope.CarriesLoad = hung != null;
         rope.NodeLineLengthFactor = factor * scale;
         rope.RefreshVisuals();
         rope.SetLineWidth(scale);
