@@ -162,14 +162,14 @@ public abstract class FigureState : FigureLook
     }
 
     /// First the blow, if there is one, and then the flames until the end.
-    protected void ShowBurning(string hit, string burning)
+    protected void ShowBurning(string hit, string burning, SceneObject? fire = null)
     {
         if (IsSettled) return;
         StopIdling();
         if (hit == "" || burning == "") PlayAnim(hit + burning, true);
         else PlayAnim(hit, false, () => ShowDead(() => PlayAnim(burning, true)));
         PlaySound(stateDieBomb.sound, false);
-        flames.Alive()?.SetActive(true);
+        (fire ?? flames).Alive()?.SetActive(true);
         skeleton.Material.FxColor = soot;
         Tween.Material(skeleton.Material, "_FxBlend", SceneObject.GetComponentInParent<Enemy>() == null ? CharredHero : CharredEnemy, 0.8f);
         FallAfter(0.9f);

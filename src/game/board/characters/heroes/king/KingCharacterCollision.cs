@@ -23,6 +23,8 @@ public sealed class KingCharacterCollision : GameComponent
     [Designer] bool isCheckCoin = true;
     /// Where coins fly to.
     [Designer] Transform coinTransform;
+    /// Shines about him who has them.
+    [Designer] ParticleSystem? fxGold;
 
     CharacterParts parts;
     KingCharacter? king;
@@ -196,6 +198,7 @@ public sealed class KingCharacterCollision : GameComponent
         var isCarried = coins.Exists(coin => IsLower(coin) && MathF.Abs(coin.Transform.Position.X - king.Bottom.Position.X) < Farthest);
         foreach (var coin in coins)
             if (!isCarried || !IsLower(coin)) CoinFlight.Send(coin, king, coinTransform);
+        fxGold.Alive()?.Play();
     }
 
     bool IsLower(Ball coin) => coin.Transform.Position.Y <= king!.Bottom.Position.Y;

@@ -31,6 +31,8 @@ public class KingCharacterState : FigureState
     [Designer] CharacterStateVariable SupepAttackStateVariable = new();
     [Designer] IntVariable? currentLevelIndex;
     [Designer] string[] listAnimWithTorch = [];
+    /// Flash about him when lightning strikes him.
+    [Designer] SceneObject? sparks;
 
     string weapon = "";
 
@@ -60,7 +62,7 @@ public class KingCharacterState : FigureState
 
     public void PlayLose() => Show(stateLose, true);
     public void PlayDieBomb() => ShowBurning(stateDieBomb.anim, stateDieBombLoop.anim);
-    public void PlayDieLightning() => ShowBurning(stateDieLightning.anim, stateDieBombLoop.anim);
+    public void PlayDieLightning() => ShowBurning(stateDieLightning.anim, stateDieBombLoop.anim, sparks);
     public void PlayDieRock() => ShowStruckDown(listLoopDieRockAnimation.Contains(stateDieRock.anim));
     public void PlaySwallowed() => Show(stateSwallowed, true);
     public void PlayFreeze() => ShowFrozen(loop: true);
