@@ -109,14 +109,14 @@ public sealed class Weight : GameComponent
     }
 
     /// A wide body still rests on the edge when there is nothing below its feet: he loses his balance already. Who hops out of a hollow
-    /// doesn't. Who flies, or walks in a story, has no floor at all.
+    /// doesn't. Who flies, or walks in a story, has no floor at all. As he falls he is upright again: a narrow pit would cut his face.
     bool IsPastEdge(Vector2 speed)
     {
         if (speed.Y > OffTheGround) leftFloor = float.NegativeInfinity;
         if (MathF.Abs(speed.X) <= Pushed || owner is not { State: ECharacterState.MOVE, IsSuperman: false }) return false;
         var hasFloor = Physics.FindObstacle(Transform.Position2D + new Vector2(0, Knee), -Vector2.UnitY, Knee + Deep, floors, out _);
         if (hasFloor && speed.Y <= OffTheGround) leftFloor = Time.Now;
-        return !hasFloor && Time.Now < leftFloor + LongestTopple;
+        return !hasFloor && speed.Y > -Falling && Time.Now < leftFloor + LongestTopple;
     }
 
     /// It goes as fast as he does.
