@@ -38,13 +38,19 @@ public class PinTests
         Assert.InRange(Vector2.Distance(place, rock.Position2D), 0, 0.05f);
     }
 
-    /// Their ways cross far outside.
-    [Fact]
-    public void Pins_that_are_out_do_not_push_each_other_back()
+    /// Their ways cross far outside, or right at their knobs.
+    [Theory]
+    [InlineData(-1.8f, -12, 0)]
+    [InlineData(-1.6f, -22, 0.25f)]
+    public void Pins_that_leave_do_not_push_each_other_back(float below, float turn, float wait)
     {
         using var board = new TestBoard();
-        PinNormal[] pins = [board.Put<PinNormal>("pin"), board.Put<PinNormal>("pin", 0, -1.8f, turn: -12)];
-        foreach (var pin in pins) pin.Move(default);
+        PinNormal[] pins = [board.Put<PinNormal>("pin", 0, below, turn: turn), board.Put<PinNormal>("pin")];
+        foreach (var pin in pins)
+        {
+            pin.Move(default);
+            board.Driver.Run(wait);
+        }
         board.Driver.Run(2.1f);
         Assert.All(pins, pin => Assert.True(pin.IsMoved));
     }

@@ -112,7 +112,10 @@ public class PinNormal : Pin
     protected virtual void OnCollisionEnterEvent(Contact contact)
     {
         if (!IsMove || contact.SceneObject.Layer != BoardLayers.Pin || IsOut) return;
-        Bounce(contact.SceneObject.GetComponentInParent<Pin>(), Vector2.Distance(contact.Point, posDefault.XY()));
+        var other = contact.SceneObject.GetComponentInParent<Pin>();
+        // Who pulls one right after another sees both leave.
+        if (other is PinNormal { IsMove: true }) return;
+        Bounce(other, Vector2.Distance(contact.Point, posDefault.XY()));
     }
 
     /// The pin that its knob would run into, and how far it is until then. Others may still come into its way.
