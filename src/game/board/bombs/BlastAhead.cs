@@ -42,6 +42,7 @@ public sealed class BlastAhead : GameComponent
     readonly List<RayHit> hits = [];
     BlastRing ring;
     Vector2 middle;
+    bool isRing;
     float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha, fullShade;
 
     protected override void OnCreated()
@@ -55,20 +56,21 @@ public sealed class BlastAhead : GameComponent
     {
         var hangs = bomb.GameObj.ActiveInHierarchy && fuse is not { Hangs: false };
         if ((seconds += Time.Delta) >= SecondsBetween && hangs && fuse is not { Rests: false }
-            && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle) = (0, place);
+            && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle, isRing) = (0, place, ring.IsSeenAt(place));
         var way = bomb.ExplosionCenter - middle;
         var isOver = round.IsWon || round.IsLost || (fuse == null ? way.Length() : MathF.Abs(way.X)) > Astray;
         var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay && !HasGone();
         if (!isSeen) seconds = MathF.Max(seconds, SecondsToGrow + SecondsToStay);
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
-        light.Enabled = strength > 0 && bomb.GameObj.ActiveInHierarchy;
-        if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (light.Enabled && way.Length() > 4 * size, fullShade * strength, middle);
+        var isShown = strength > 0 && bomb.GameObj.ActiveInHierarchy;
+        light.Enabled = isShown && isRing;
+        if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (isShown && way.Length() > 4 * size, fullShade * strength, middle);
         if (light.Enabled)
         {
             light.Alpha = fullAlpha * strength;
             ring.Spread(middle, Math.Clamp(Ease.OutQuad.At(MathF.Min(1, seconds / SecondsToGrow)), Smallest, 1));
         }
-        else if (!hangs) SceneObject.SetActive(false);
+        else if (!isShown && !hangs) SceneObject.SetActive(false);
     }
 
     /// Whoever or whatever it would have fallen on.

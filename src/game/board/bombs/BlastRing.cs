@@ -5,6 +5,9 @@ sealed class BlastRing
 {
     const float SecondsBetweenLooks = 0.1f;
 
+    /// Less of a ring than this looks like a scratch on the wall.
+    const float LeastPart = 0.4f;
+
     readonly Bomb bomb;
     readonly ShapeRenderer light;
     readonly float[] free = new float[60];
@@ -14,6 +17,15 @@ sealed class BlastRing
     {
         (this.bomb, this.light) = (bomb, light);
         light.PointCount = free.Length;
+    }
+
+    /// Around this place so much is open that one sees a ring.
+    internal bool IsSeenAt(Vector2 middle)
+    {
+        Blast.Measure(middle, bomb.Reach, free);
+        var open = 0;
+        foreach (var way in free) if (way >= bomb.Reach) open++;
+        return open >= LeastPart * free.Length;
     }
 
     /// `share` of the whole way, above 0.
