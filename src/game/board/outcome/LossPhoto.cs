@@ -80,7 +80,7 @@ public sealed class LossPhoto : GameComponent
         StartRoutine(TakeWhenSeen(() => PhotoSubjects.Of(loss, Hero), wait, atMost));
     }
 
-    /// Not while smoke or steam hides the face of somebody who may be on it.
+    /// Not while smoke, steam or a stone hides the face of somebody who may be on it.
     IEnumerator TakeWhenSeen(Func<(List<Rect> Told, List<Rect> Others)> things, float wait, float atMost)
     {
         var latest = Time.Now + atMost;
