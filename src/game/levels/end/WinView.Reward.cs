@@ -8,7 +8,7 @@ public partial class WinView
     const string ClaimPlacement = "level_claim_coin";
 
     [Designer] ScriptableEventVfxMagnet fxCoinSpawnEvent;
-    /// From here the coins fly past the king, not over him.
+    /// The coin that they fly out of, past the king.
     [Designer] Transform coinSource;
     /// Seconds until the last coin is in the purse and counted, unless a tap hurries on.
     [Designer] float coinFlight = 2;
