@@ -62,8 +62,6 @@ public class VillageBuildingData : ScriptableVariableCustom
     /// Null when nothing more can be built.
     public BuildingUpgradeData? Next => IsMaxLevel ? null : listBuildingUpgradeData[Level];
 
-    public BuildingUpgradeData[] StepsAfterNext => IsMaxLevel ? [] : listBuildingUpgradeData[(Level + 1)..];
-
     /// More than anybody has when nothing more can be built.
     public int NextPrice => Next?.price ?? Price.OutOfReach;
 

@@ -5,6 +5,7 @@ namespace Orvane.SceneFlow;
 public class VillageUpgradeView : GameComponent
 {
     const float TimeToPay = 0.62f;
+    const string LitStep = "#FFD75A";
 
     [Designer] VillageScene scene;
     [Designer] LocaleTextComponent title;
@@ -21,8 +22,8 @@ public class VillageUpgradeView : GameComponent
     [Designer] Image nextLook;
     [Designer] CurrencyButtonStatus buttonBuild;
 
-    /// What the steps after it cost.
-    [Designer] LocaleTextComponent textLater;
+    /// What each of its steps costs. The next one is lit.
+    [Designer] Text textSteps;
     [Designer] ParticleSystem dust, light;
 
     /// Coins that fly from the counter to the place that attracts them.
@@ -78,9 +79,8 @@ public class VillageUpgradeView : GameComponent
         arrow.Position = scene.Sites[building].TopAt(village.ListBuilding[building].Level);
         nextLook.Sprite = next.picture;
         buttonBuild.Setup(next.price);
-        var later = village.ListBuilding[building].StepsAfterNext;
-        textLater.SceneObject.SetActive(later.Length > 0);
-        textLater.UpdateArgs(string.Join(", ", Array.ConvertAll(later, step => $"{step.price}")));
+        textSteps.Value = string.Join("  ›  ", Array.ConvertAll(village.ListBuilding[building].ListBuildingUpgradeData,
+            step => step == next ? $"<color={LitStep}>{step.price}</color>" : $"{step.price}"));
     }
 
     void Build()
