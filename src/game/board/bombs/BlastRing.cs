@@ -6,7 +6,7 @@ sealed class BlastRing
     const float SecondsBetweenLooks = 0.1f;
 
     /// Less of a ring than this looks like a scratch on the wall.
-    const float LeastPart = 0.4f;
+    const float LeastPart = 0.25f;
 
     readonly Bomb bomb;
     readonly ShapeRenderer light;
