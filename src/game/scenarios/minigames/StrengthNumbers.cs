@@ -131,6 +131,14 @@ public sealed class CollisionItemWithStrength : GameComponent
         characterStrength.Strength += item.Strength;
         strengthNumberUI.DisplayStrength(characterStrength.Strength);
         item.DisableItem();
+        if (IsFull) LeaveCopiesOf(item);
         levelStrengthNumberItemPickedEvent?.Invoke();
+    }
+
+    /// Which a sign has made of it, and which still fall: their numbers would cover the eater's.
+    static void LeaveCopiesOf(ItemStrength eaten)
+    {
+        foreach (var other in Runtime.Current.Scenes.FindAll<ItemStrength>())
+            if (other != eaten && other.Strength == eaten.Strength) other.Leave();
     }
 }
