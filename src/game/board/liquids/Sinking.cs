@@ -9,10 +9,13 @@ static class Sinking
     const float SecondsToMelt = 1.8f;
 
     const float SecondsOfGlow = 0.7f, DepthOfGold = 0.7f;
-    static readonly Color RedHot = new(1, 0.45f, 0.2f);
+    static readonly Color RedHot = new(1, 0.45f, 0.2f), Charred = new(0.35f, 0.25f, 0.22f);
 
     /// Until the lava has closed over what stood before it.
     const float TimeToDive = 0.3f;
+
+    /// So little room below, as a part of the whole way, is a floor under a puddle.
+    const float Shallow = 0.5f;
 
     /// Behind the lava, which hides what is below its surface.
     const int BehindLava = -1;
@@ -50,6 +53,11 @@ static class Sinking
 
         void SinkTwice(Renderer look, Func<Renderer> copy)
         {
+            if (room < Shallow)
+            {
+                Char(Sink(look, copy(), look.SortingOrder));
+                return;
+            }
             Sink(look, copy(), BehindLava);
             Tween.Alpha(Sink(look, copy(), look.SortingOrder), 0, TimeToDive);
         }
@@ -66,17 +74,25 @@ static class Sinking
         }
     }
 
-    /// Stone and iron don't burn: in the flames of a pin they stand upright, glow, and melt down.
-    internal static void Melt(SpriteRenderer picture, int order)
+    /// No lava closes over it: it stays whole to the eye until it has almost melted.
+    static void Char(Renderer thing)
+    {
+        Tween.Color(thing, Charred, Seconds / 2);
+        Tween.Alpha(thing, 0, new(Seconds / 4) { StartDelay = Seconds * 3 / 4 });
+    }
+
+    /// Treasures, stone and iron don't burn: in the flames of a pin they stand upright, glow, and melt down.
+    internal static void Melt(SceneObject thing, SpriteRenderer picture, int order)
     {
         var copy = CopyOf(picture);
+        copy.Transform.Parent = thing.Transform.Parent;            // the thing itself goes at once
         var (place, from) = (copy.Transform, picture.Transform);
         (place.Position, place.LocalScale, copy.SortingOrder) = (from.Position, from.LocalScale, order);
         Tween.Rotation(place, Vector3.Zero, SecondsToMelt / 8);
         Tween.Color(copy, RedHot, SecondsToMelt / 3);
         var melting = new TweenOptions(SecondsToMelt / 2) { StartDelay = SecondsToMelt / 2, Ease = Ease.InSine };
         Tween.ScaleY(place, from.LocalScale.Y * Melted, melting);
-        Tween.PositionY(place, from.Position.Y - picture.Bounds.Height / 2 * (1 - Melted), melting);
+        Tween.PositionY(place, float.Lerp(picture.Bounds.Y, from.Position.Y, Melted), melting);
         copy.SceneObject.Destroy(SecondsToMelt);
     }
 

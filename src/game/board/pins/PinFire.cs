@@ -46,7 +46,8 @@ public sealed class PinFire : PinElemental
     {
         if (CanMove) return;
         var ball = thing.GetComponent<Ball>()!;
-        if (ball.Type == EBallType.Rock && ball.GetComponent<SpriteRenderer>() is { } picture) Sinking.Melt(picture, BeforeFlames);
+        if ((ball is Target ? ball.Model : ball.Type == EBallType.Rock ? ball.GetComponent<SpriteRenderer>() : null) is { } picture)
+            Sinking.Melt(thing, picture, BeforeFlames);
         else if (ball.Type != EBallType.Coin) Sinking.Show(thing);
         BurntCoins.Burn(ball, numberCoinBurned, loseLevelEvent);
         if (flare != null && ball.Type != EBallType.Coin)
