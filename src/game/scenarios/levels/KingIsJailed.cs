@@ -11,6 +11,7 @@ public sealed class CutSceneLevel1 : GameComponent
     [Designer] ScriptableEventNoParam hideUiGameplayEvent;
     [Designer] ScriptableEventNoParam showUiGameplayEvent;
     [Designer] IntVariable timeRetryLevel;
+    [Designer] Button skipButton;
 
     KeyframeAnimator animator;
 
@@ -20,16 +21,21 @@ public sealed class CutSceneLevel1 : GameComponent
     {
         animator = Need<KeyframeAnimator>();
         hideUiGameplayEvent.Raise();
+        skipButton.OnClick.Add(Skip);
     }
 
     protected override void OnStarted()
     {
         EventDispatcher.Dispatch(EventDispatcherName.OnHideLevelType);
-        var clip = animator.Clips[0];
-        animator.Play(clip.Name);
+        animator.Play(animator.Clips[0].Name);
         Tempo?.BeginShow();
-        if (timeRetryLevel.Value == 0) return;
-        animator.Time = clip.Length;
+        if (timeRetryLevel.Value > 0) Skip();
+    }
+
+    void Skip()
+    {
+        animator.Time = animator.Clips[0].Length;
+        KingIdle();
         EndScene();
     }
 
