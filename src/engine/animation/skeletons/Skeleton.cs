@@ -43,6 +43,13 @@ public sealed class Skeleton
     /// Changes one slot until the next setup pose; nothing empties it.
     public void Wear(int slot, Attachment? attachment) => worn[slot] = attachment;
 
+    /// What another skin has in this slot, such as a weapon.
+    public void Wear(string slot, string skin)
+    {
+        var place = Data.FindSlot(slot);
+        Wear(place, Data.GetSkin(skin).GetAttachment(place, slot));
+    }
+
     /// From the bone's place in the drawing to where it is now.
     public Matrix3x2 BonePlace(int bone) => places[bone];
 

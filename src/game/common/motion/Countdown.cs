@@ -22,6 +22,9 @@ public static class Countdown
         return $"{minutes / 60}h:{minutes % 60:00}m";
     }
 
+    /// The time stands out from what it is for.
+    public static string FormatHours(LocaleText caption, TimeSpan left) => $"<color=white>{caption.Value} <color=#A8F05A>{FormatHours(left)}";
+
     /// How long ago something was; each text has a place for the number.
     public static string FormatAge(TimeSpan passed, LocaleText minutesAgo, LocaleText hoursAgo, LocaleText daysAgo) => passed switch
     {

@@ -112,7 +112,7 @@ public class LuckyWheelView : View
         textMissing.Variable = WhatIsMissing;
         buttonFreeCoin.SceneObject.SetActive(isLocked);
         textTimeFree.SceneObject.SetActive(!isAsked);
-        textTimeFree.Value = prize != null ? tapText.Value! : isFree ? freeText.Value! : $"<color=white>{caption.Value} <color=#A8F05A>{Countdown.FormatHours(left)}";
+        textTimeFree.Value = prize != null ? tapText.Value! : isFree ? freeText.Value! : Countdown.FormatHours(caption, left);
     }
 
     LocaleText WhatIsMissing => luckyWheelContainer is { KeyIndex: 0, SuitcaseIndex: 0 } ? bothMissingText : freeGift.OtherHalfText;

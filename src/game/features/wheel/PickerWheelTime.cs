@@ -77,6 +77,6 @@ public class PickerWheelTime : EverySecond
         buttonSpinAds.SetActive(!isSuper && !isFree);
         processUI.SceneObject.SetActive(!isSuper);
         textTimeFree.SceneObject.SetActive(!isSuper && !isFree);
-        textTimeFree.Value = $"<color=white>{caption.Value} <color=#A8F05A>{Countdown.FormatHours(left)}";
+        textTimeFree.Value = Countdown.FormatHours(caption, left);
     }
 }

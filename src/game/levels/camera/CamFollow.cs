@@ -116,8 +116,8 @@ public class CamFollow : GameComponent
         var (first, last) = (point.X - beside, point.X + beside);
         // A road lets the eye go far aside, but not away from him.
         if (IsLostOnRoad && Hero is { } hero) (first, last) = (MathF.Min(first, hero.Position.X - airBeside), MathF.Max(last, hero.Position.X + airBeside));
-        (start.Point.X, size) = look.Near(start.Point, start.Size, first, last);
-        return (new(start.Point.X, WithoutEdges((point, size)).Point.Y), size);
+        var (x, whole) = look.Near(start.Point, start.Size, first, last);
+        return (new(x, WithoutEdges((point, whole)).Point.Y), whole);
     }
 
     Transform? Hero => playerRuntime.KingCharacter.Alive()?.Transform ?? playerRuntime.Hero.Alive();

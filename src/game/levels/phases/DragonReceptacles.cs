@@ -3,7 +3,7 @@ namespace Orvane.LevelSystem;
 /// Above the king: he catches the shield that falls in, just in time before the dragon breathes at him.
 public sealed class ContainerShield : ContainerMultiPhaseLevel
 {
-    const float FlightSeconds = 1, SecondsToBreathe = 0.68f;
+    const float FlightSeconds = 1;
 
     [Designer] KingCharacter king;
     [Designer] Dragon dragon;
@@ -27,7 +27,7 @@ public sealed class ContainerShield : ContainerMultiPhaseLevel
             defender.PlayDefending(() => defender.PlayIdle(isPlayAudio: true));
         if (dragon.GetComponent<CharacterState>() is { } attacker)
             attacker.PlayAttack(() => attacker.PlayIdle(isPlayAudio: true));
-        tweens.Add(Tween.Delay(SecondsToBreathe, dragonFireBreath.Play, dragonFireBreath));
+        tweens.Add(Tween.Delay(Dragon.SecondsToBreathe, dragonFireBreath.Play, dragonFireBreath));
     }
 }
 

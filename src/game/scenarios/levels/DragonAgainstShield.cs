@@ -4,8 +4,6 @@ namespace Lavafall;
 /// over.
 public sealed class ScenarioLevel8 : GameComponent
 {
-    const float SecondsToBreathe = 0.68f;
-
     [Designer] KingCharacter king;
     [Designer] Dragon dragon;
     [Designer] ParticleSystem dragonFireBreath;
@@ -59,7 +57,7 @@ public sealed class ScenarioLevel8 : GameComponent
         {
             kingState.PlayDefending(() => GoOn(() => kingState.PlayIdle(isPlayAudio: true)));
             dragonState.PlayAttack(() => GoOn(() => dragonState.PlayIdle(isPlayAudio: true)));
-            tweens.Add(Tween.Delay(SecondsToBreathe, dragonFireBreath.Play, dragonFireBreath));
+            tweens.Add(Tween.Delay(Dragon.SecondsToBreathe, dragonFireBreath.Play, dragonFireBreath));
             yield return Wait.Seconds(delayEachAttack);
         }
     }

@@ -3,8 +3,6 @@ namespace Lavafall;
 /// Lets an enemy pick up a weapon, which a chest is not. Then all enemies who wait for that begin to walk and to attack.
 public sealed class EnemyGetWeaponToAttack : GameComponent
 {
-    const string Slot = "weapon";
-
     [Designer] ScriptableEventNoParam enemyCheckAttackEvent;
     [Designer] SkeletalAnimation look;
     /// Then he holds what is in this one.
@@ -26,8 +24,7 @@ public sealed class EnemyGetWeaponToAttack : GameComponent
         hasWeapon = true;
         weapon.SceneObject.Need<RigidBody>().Simulated = false;
         weapon.SceneObject.FadeAway();
-        var body = look.GetSkeleton();
-        body.Wear(body.Data.FindSlot(Slot), body.Data.GetSkin(skin).GetAttachment(body.Data.FindSlot(Slot), Slot));
+        look.GetSkeleton().Wear("weapon", skin);
         enemyCheckAttackEvent.Raise();
     }
 }

@@ -6,6 +6,9 @@ public class Dragon : EnemyCharater
     /// Then he holds his head as he does when he falls.
     const float SecondsToCough = 0.76f;
 
+    /// Until his head is where his fire comes from.
+    internal const float SecondsToBreathe = 0.68f;
+
     /// Every drop counts.
     [Designer] int health = 2;
     [Designer] CharacterStateVariable cantBreathVariable;

@@ -51,8 +51,7 @@ public sealed class BodyGuard2 : EnemyCharacter2
         base.GetSuperpower();
         type = EEnemyType.RANGE;
         // Before he throws one, it is seen in his hand
-        var body = figure.GetSkeleton();
-        body.Wear(body.Data.FindSlot("weapon"), body.Data.GetSkin("flask").GetAttachment(body.Data.FindSlot("weapon"), "weapon"));
+        figure.GetSkeleton().Wear("weapon", "flask");
     }
 
     protected override void LoseSuperpower()

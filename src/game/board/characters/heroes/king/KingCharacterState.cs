@@ -136,7 +136,8 @@ public class KingCharacterState : FigureState
         var figure = skeleton.GetSkeleton();
         var slot = figure.Data.FindSlot(WeaponSlot);
         if (slot < 0) return;
-        figure.Wear(slot, weapon == "" ? null : figure.Data.GetSkin(weapon).GetAttachment(slot, WeaponSlot));
+        if (weapon == "") figure.Wear(slot, null);
+        else figure.Wear(WeaponSlot, weapon);
     }
 
     protected override void OnCreated() => ShowWeapon();
