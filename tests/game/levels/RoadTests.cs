@@ -89,14 +89,17 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void Who_taps_a_pin_of_the_first_board_while_the_eye_comes_back_pulls_it()
+    public void Who_taps_while_the_eye_flies_along_a_road_gets_there_at_once_and_cuts_no_rope_on_the_way()
     {
-        using var game = new TestGame(level: 140);
-        var driver = game.Driver;
-        driver.Run(1.6f);
-        driver.Tap(driver.Find("hailPin"));
-        driver.Run(0.5f);
-        Assert.True(driver.Find("hailPin").GetComponent<PinNormal>()!.IsMove);
+        using var game = new TestGame(level: 200);
+        var player = game.Driver;
+        player.Run(3);
+        var rope = player.Find("weightRope");
+        player.Tap(rope);
+        player.Run(0.3f);
+        Assert.True(rope.GetComponent<Rope>()!.CanBeCut);
+        player.Tap(rope);
+        Assert.False(rope.GetComponent<Rope>()!.CanBeCut);
     }
 
     /// In a wide window it is in sight. He can't begin behind it, where nobody could win.

@@ -47,15 +47,6 @@ public class InputManager : GameComponent
         else EnableTouch();
     }
 
-    /// The finger went down there while the board was still on its way, and may be up again.
-    internal void PressLate(Vector2 place)
-    {
-        EnableTouch();
-        isForAnother = false;
-        Press(place);
-        pressedAt = Camera.Main!.ScreenToWorld(Pointer.Position);
-    }
-
     public void Default() => trail.Alive()?.SetActive(false);
 
     protected override void OnCreated()

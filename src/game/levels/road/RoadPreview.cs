@@ -1,7 +1,7 @@
 namespace Orvane.LevelSystem;
 
-/// The first look at a road: what it leads to, and from there back to the hero. Who presses anywhere has seen enough, and if that was
-/// on the first board, he means what he has touched. Who tries again knows the way.
+/// The first look at a road: what it leads to, and from there back to the hero. Who presses anywhere has seen enough: he moves
+/// nothing, for nobody can aim while the picture flies. Who tries again knows the way.
 public sealed class RoadPreview : GameComponent
 {
     const float SecondsAtGoal = 0.9f, SecondsInHaste = 0.15f;
@@ -13,7 +13,7 @@ public sealed class RoadPreview : GameComponent
     const float Eased = 0.25f;
 
     /// After this share of it the board seems to stand: whoever presses now means a pin.
-    const float Settled = 0.88f;
+    const float Settled = 0.95f;
 
     [Designer] Transform goal;
     [Designer] IntVariable timeRetryLevel;
@@ -30,18 +30,13 @@ public sealed class RoadPreview : GameComponent
         var camera = Camera.Main!.Transform;
         var (start, end) = (camera.Position.X, WholeView.Of(goal.Position.X));
         var secondsBack = Math.Clamp(MathF.Abs(end - start) / Speed, LeastSeconds, MostSeconds);
-        Vector2? pressed = null;
         finger?.DisableTouch();
         for (var seconds = 0f; seconds < SecondsAtGoal + secondsBack; seconds += Time.Delta)
         {
             var time = MathF.Max(seconds - SecondsAtGoal, 0) / secondsBack;
             Stand(end + (start - end) * Way(time));
             if (time > Settled && !Pointer.IsHeld) finger?.EnableTouch();
-            else if (Pointer.WentDown)
-            {
-                pressed = Camera.Main.ScreenToWorld(Pointer.Position);
-                break;
-            }
+            else if (Pointer.WentDown) break;
             yield return null;
         }
         var seen = camera.Position.X;
@@ -51,8 +46,7 @@ public sealed class RoadPreview : GameComponent
             yield return null;
         }
         Stand(start);
-        if (pressed is { } place && !Runtime.Current.Scenes.FindAll<PhaseLevelController>().Exists(board => board.IsForLater(place))) finger?.PressLate(place);
-        while (finger is { CanTouch: false } && Pointer.IsHeld) yield return null;      // that press was only in a hurry
+        while (finger is { CanTouch: false } && Pointer.IsHeld) yield return null;
         finger?.EnableTouch();
 
         void Stand(float x) => camera.Position = camera.Position with { X = x };
