@@ -1,8 +1,8 @@
 namespace Lavafall;
 
-/// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there holds it upright,
-/// and who strikes doesn't reach back into a wall behind him. Who dies in a pit, or burns between two pins, throws up his arms. It
-/// changes nothing but his looks.
+/// Between walls and pins nobody swings his weapon, or it would go through them: who threatens or rejoices there keeps it before
+/// him, as he stands, and who strikes doesn't reach back into a wall behind him. Who dies in a pit, or burns between two pins, throws
+/// up his arms. It changes nothing but his looks.
 public sealed class RoomToSwing : GameComponent
 {
     const float TimeBetweenLooks = 0.15f, Reach = 2.4f, Chest = 1.3f, Hips = 0.5f;
@@ -19,14 +19,14 @@ public sealed class RoomToSwing : GameComponent
     [Designer] Dictionary<string, string> blows = [];
 
     Figure? owner;
-    Overlay upright;
+    Overlay arms;
     int weapon;
     string shown = "";
     float nextLook;
 
     protected override void OnCreated()
     {
-        (owner, upright) = (GetComponent<Figure>(), new(figure, Track));
+        (owner, arms) = (GetComponent<Figure>(), new(figure, Track));
         weapon = figure.Asset.Data.FindSlot("weapon");
     }
 
@@ -34,7 +34,7 @@ public sealed class RoomToSwing : GameComponent
     {
         if (Time.Now < nextLook && figure.AnimationName == shown) return;
         (nextLook, shown) = (Time.Now + TimeBetweenLooks, figure.AnimationName);
-        upright.Play(owner is { IsDead: true } ? IsBetweenWalls(Hips, Pit) || shown == "die-fire" && IsNarrowForBurning() ? "arms-up" : ""
+        arms.Play(owner is { IsDead: true } ? IsBetweenWalls(Hips, Pit) || shown == "die-fire" && IsNarrowForBurning() ? "arms-up" : ""
             : IsArmed ? Fitting() : "");
     }
 
@@ -43,7 +43,7 @@ public sealed class RoomToSwing : GameComponent
     string Fitting()
     {
         if (blows.TryGetValue(shown, out var blow)) return IsBlocked(new(-MathF.Sign(figure.Transform.ToWorld.M11), 0)) ? blow : "";
-        return Array.IndexOf(swings, shown) >= 0 && IsNarrow() ? "hold-upright" : "";
+        return Array.IndexOf(swings, shown) >= 0 && IsNarrow() ? "hold-still" : "";
     }
 
     /// One wall is enough for a weapon.
