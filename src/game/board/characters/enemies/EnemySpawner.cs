@@ -8,6 +8,7 @@ public sealed class EnemySpawner : GameComponent
     const float DepthBetween = -0.1f;
 
     const float Middle = 1.2f;
+    const float SecondsToCome = 0.3f, Smallest = 0.01f;
 
     /// Nor onto who has just died below.
     const float SecondsToGo = 1.8f;
@@ -60,9 +61,23 @@ public sealed class EnemySpawner : GameComponent
             enemies[index] = MakeEnemy(index);
         }
         var enemy = enemies[index];
-        enemy.Transform.Position = portal with { Z = DepthBetween * index };
-        enemy.FadeIn();
+        StepOut(enemy, portal with { Z = DepthBetween * index });
         return enemy.GetComponent<Character>()!;
+    }
+
+    /// He grows out of the middle of the portal, and can be touched when all of him is there.
+    static void StepOut(SceneObject enemy, Vector3 place)
+    {
+        enemy.Transform.Position = place;
+        enemy.SetActive(true);
+        var body = enemy.GetComponent<RigidBody>()!;
+        body.Simulated = false;
+        Tween.Custom(Smallest, 1, SecondsToCome, size =>
+        {
+            var side = enemy.Transform.LocalScale.X < 0 ? -1 : 1;
+            enemy.Transform.LocalScale = new(side * size, size, size);
+            enemy.Transform.Position = place + new Vector3(0, Middle * (1 - size), 0);
+        }, enemy).OnComplete(() => body.Simulated = true);
     }
 
     SceneObject MakeEnemy(int index)
