@@ -112,7 +112,8 @@ public sealed partial class HeadRoom : GameComponent
         if (MathF.Abs(unit) < Smallest) return;
         Apply(unit);
         if (Time.Now >= nextLook) Look(InWorld(middle.X, middle.Y).Y);
-        var (free, back) = (BetweenWalls(), 1 - MathF.Exp(-Haste * Time.Delta));
+        var back = 1 - MathF.Exp(-Haste * Time.Delta);
+        var free = BetweenWalls(back);
         shift += (free.Nearest(shift) - shift) * (IsFalling ? 1 - MathF.Exp(-HasteInFall * Time.Delta) : 1);
         // Who is struck falls where he is seen, but nobody comes down on his friend.
         var aside = IsLying ? shift : free.Nearest(AsideFromOthers());
@@ -127,11 +128,11 @@ public sealed partial class HeadRoom : GameComponent
     }
 
     /// What matters most comes first: a floor below him, his boots, his head with all that he wears on it, and then his arms, hair and cape.
-    Leeway BetweenWalls()
+    Leeway BetweenWalls(float back)
     {
         var (x, head) = (Transform.Position.X, Head);
         Reach();
-        var free = new Leeway(-MostAside, MostAside).Then(IsStruck ? lying : floor).Then(Leeway.Between(leftBelow, rightBelow, x - Boots, x + Boots));
+        var free = new Leeway(-MostAside, MostAside).Then(IsStruck ? lying : Floor(back)).Then(Leeway.Between(leftBelow, rightBelow, x - Boots, x + Boots));
         // Beside somebody who stands, a low wall ends below his head.
         if (IsStruck || IsFalling) free = free.Then(Leeway.Between(leftBelow, rightBelow, head.Min.X - shift, head.Max.X - shift, inMiddle: true));
         if (IsLying) return free;
@@ -143,6 +144,13 @@ public sealed partial class HeadRoom : GameComponent
         void Keep(float left, float right, bool inMiddle) => free = free
             .Then(Leeway.Between(left, right, head.Min.X - shift - Touch, head.Max.X - shift + Touch, inMiddle))
             .Then(Leeway.Between(left, right, x + reach.Left, x + reach.Right));
+    }
+
+    /// Who stands beside it steps back onto it, and doesn't leap: at the top of a slope it suddenly ends sooner.
+    Leeway Floor(float back)
+    {
+        var next = shift + (floor.Nearest(shift) - shift) * back;
+        return new(MathF.Min(floor.Left, next), MathF.Max(floor.Right, next));
     }
 
     /// As far as both need, with some air between them.
