@@ -7,7 +7,7 @@ static class Spectacle
     const float TimeBetweenLooks = 0.1f, Moving = 0.9f, Together = 0.7f, Board = 14, TroubleLasts = 0.6f, HopeLasts = 2.2f, GloomLasts = 0.2f, SoundLasts = 1.2f;
 
     /// What comes of it is seen first: the same stone may have shut the way to the chest. And who mourns has no hope.
-    const float TimeToHope = 0.6f, GriefLasts = 4;
+    const float TimeToHope = 1.1f, GriefLasts = 4;
 
     [PerGame] static readonly List<Sight> sights = [], told = [];
     [PerGame] static readonly List<Collider> found = [];
