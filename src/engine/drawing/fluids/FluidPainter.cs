@@ -22,6 +22,12 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// runs ahead of its place: what is torn by its speed is one smooth tongue.
     const float Slow = 3, Fast = 7, Stretch = 1.2f, Ahead = 0.3f;
 
+    /// How much wider it is at its front.
+    const float Heavy = 0.8f;
+
+    /// How deep its edge is torn, in radii, and how much less that of hot, thick liquids is.
+    const float Torn = 1.2f, Smooth = 0.7f;
+
     /// What runs has so many times the speed at which it falls, at most. A pool whose room comes along sideways is calm.
     const float Slope = 3;
 
@@ -221,8 +227,11 @@ public sealed class FluidPainter(Display display) : IDisposable
             var (length, width) = (1 + Math.Min(speed * speed * 0.012f, 0.35f), 1f);
             width /= MathF.Sqrt(length);
             var pour = Math.Clamp((-drop.Velocity.Y - Slow) / (Fast - Slow), 0, 1) * Math.Min(drop.Room / (drop.Radius * Tip), 1);
-            var (drawnOut, ahead) = (1 + pour * Stretch, along * reach * pour * Ahead);
+            // Its ends are round and heavy: pointed ones would be those of a flame.
+            var inside = Math.Min(strand.Ahead, strand.Behind);
+            var (drawnOut, ahead) = (1 + pour * Stretch * inside, along * reach * pour * Ahead);
             length *= drawnOut;
+            width *= 1 + Heavy * pour * (1 - strand.Ahead);
             if (pour > 0) liquid.Area.Add(Around(at + ahead * 2, seen));
             // What lies or runs along a floor is flat: some drops there are a puddle, and no row of beads.
             if (MathF.Abs(drop.Velocity.Y) is < Level and var fall)
@@ -309,6 +318,7 @@ public sealed class FluidPainter(Display display) : IDisposable
         {
             using var fieldPaint = AsPaint(picture, liquid);
             shapeValues["radius"] = liquid.Radius;
+            shapeValues["torn"] = Torn * (1 - Smooth * liquid.Style.Ember.A);
             using var children = new SKRuntimeEffectChildren(FluidSurface.Shape) { ["field"] = fieldPaint };
             using var program = FluidSurface.Shape.ToShader(shapeValues, children);
             canvas.Save();

@@ -18,6 +18,7 @@ static class FluidSurface
     public static readonly SKRuntimeEffect Shape = Compile($$"""
         uniform shader field;
         uniform float radius, time;        // of a drop; in seconds
+        uniform float torn;                // how deep the edge of what falls tears, in radii
 
         // 1 on the surface, more inside.
         float height(half4 f)
@@ -96,8 +97,8 @@ static class FluidSurface
             if (inside < 0) inside *= 1 + 2 * falls;
             // What falls tears at its edge.
             float2 run = float2(p.x, p.y - time * 900) / radius;
-            float torn = sin(run.y * 0.55 + 2 * sin(run.x * 0.35)) * sin(run.x * 1.1 + 1.5 * sin(run.y * 0.23));
-            inside -= falls * radius * 1.2 * max(torn, 0);
+            float tear = sin(run.y * 0.55 + 2 * sin(run.x * 0.35)) * sin(run.x * 1.1 + 1.5 * sin(run.y * 0.23));
+            inside -= falls * radius * torn * max(tear, 0);
             float shade = max(0, dot(away, float2(-0.6, 0.8)));
             return half4(half((inside + {{Outside}}) / {{Outside + Inside}}),
                 half(0.5 + (up - shade) * (1 - core) * 0.5), half(depth), 1);
@@ -112,9 +113,9 @@ static class FluidSurface
         half water = 1 - ember.a;
         half falls = max(smoothstep(0.03, 0.15, run.b), water * smoothstep(0.1, 0.25, spots.b / max(spots.r, 0.1)) * (1 - smoothstep(0.4, 0.55, spots.b)));
         half light = run.r / max(run.b, 0.02) * 0.65 + smoothstep(4, 12, deep) * 0.35 + 0.15 * (1 - smoothstep(0.2, 0.45, spots.r));
-        half soft = mix(0.05, 0.45, water);        // sharp ones in water would be splinters of ice
+        half soft = mix(0.2, 0.45, water);        // sharp ones would be flames, and in water splinters of ice
         half3 ribbon = mix(mix(middle.rgb, top.rgb, smoothstep(0.5 - soft, 0.5 + soft, light)), bubble.rgb,
-            mix(1, 0.4, water) * smoothstep(0.77 - soft, 0.77 + soft, light));
+            mix(0.6, 0.4, water) * smoothstep(0.77 - soft, 0.77 + soft, light));
         // Water foams at its rim, now more, now less, and not at the gaps within.
         half3 rim = mix(mix(bottom.rgb, middle.rgb, 0.5), mix(top.rgb, skin.rgb, 0.75), water);
         half ragged = water * 5 * half(sin(p.y * 0.11 - time * 14 + 2 * sin(p.x * 0.13)));

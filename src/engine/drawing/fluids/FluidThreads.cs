@@ -17,11 +17,17 @@ sealed class FluidThreads
     /// The nearer to each other, the more of a body they are: from `Loose` on, and at `Body` nothing else.
     const float Near = 0.6f, Loose = 1.7f, Body = 4.2f;
 
+    /// So far from its ends a body is all of one piece.
+    const float End = 1.2f;
+
     /// Whoever has a drop so straight below him lies on no floor.
     const float Beneath = 0.3f;
 
     /// In radii of a drop: a thread of single ones, what each more adds, the thickest, and what a head has more.
-    const float Thinnest = 0.8f, Growth = 0.06f, Thickest = 2, Head = 0.4f;
+    const float Thinnest = 0.62f, Growth = 0.045f, Thickest = 2, Head = 0.5f;
+
+    /// How much thinner a thread is where it ends.
+    const float Tail = 0.45f;
 
     Strand[] strands = new Strand[512];
 
@@ -56,6 +62,7 @@ sealed class FluidThreads
         var isSlow = speed < Slow;
         var way = isSlow ? Vector2.UnitX : drop.Velocity / speed;
         var (next, nearest, aside, count, crowd, beneath) = (-1, Longest, 0f, 1f, 0f, 0f);
+        var (first, last) = (0f, 0f);
         for (var i = 0; i < drops.Length; i++)
         {
             ref readonly var other = ref drops[i];
@@ -71,6 +78,7 @@ sealed class FluidThreads
             var likeness = isSlow ? 1 : 1 - 2 * (other.Velocity - drop.Velocity).LengthSquared() / (both * both);
             if (likeness <= 0) continue;
             var weight = likeness * (1 - along * along / (Longest * Longest)) * (1 - across * across / (Widest * Widest));
+            (first, last) = (Math.Max(first, along), Math.Min(last, along));
             aside += across * weight;
             count += weight;
             var distance = MathF.Abs(across) * 1.5f - along;
@@ -82,6 +90,8 @@ sealed class FluidThreads
         var lies = few * level * Math.Clamp(1 - beneath, 0, 1);
         var thin = Math.Max(falls, lies);
         var hold = Math.Min((Longest - nearest) / Parting, 1);
+        var behind = Math.Min(-last / End, 1);
+        var thread = Math.Min(Thinnest + Growth * (count - 1), Thickest) * (isSlow ? 1 : 1 - Tail * (1 - behind));
         return new()
         {
             Place = drop.Position + new Vector2(way.Y, -way.X) * (Math.Clamp(aside / count, -Aside, Aside) * falls),
@@ -89,9 +99,11 @@ sealed class FluidThreads
             Hold = isSlow ? Math.Clamp((Puddle - nearest) / Parting, 0, 1) * lies : hold,
             Last = isSlow ? 0 : 1 - hold,
             Alone = isSlow ? 1 : Math.Clamp(few * 2 - 0.9f, 0, 1),
+            Ahead = Math.Min(first / End, 1),
+            Behind = behind,
             Thinness = thin,
             Lies = lies,
-            Width = 1 + (Math.Min(Thinnest + Growth * (count - 1), Thickest) - 1) * thin,
+            Width = 1 + (thread - 1) * thin,
         };
     }
 
@@ -107,6 +119,9 @@ sealed class FluidThreads
 
         /// Whether it is no part of a body, also while it is slow; whether nothing falls behind it; whether it lies in a puddle.
         internal float Thinness, Alone, Last, Lies;
+
+        /// How much of a body falls before it, and behind it.
+        internal float Ahead, Behind;
 
         /// In its radii.
         internal float Width;
