@@ -54,7 +54,7 @@ public sealed class Laser : GameComponent
                 continue;
             }
             line.HideGlow();
-            glow.Transform.Position2D = line.End;
+            glow.Transform.Position2D = line.SeenEnd;
             RemoveAllLineBehind(i + 1);
             if (hit?.SceneObject.GetComponentInParent<ILaserChecker>() is { } met) Kill(met);
             return;

@@ -22,6 +22,9 @@ public sealed class LaserLine : GameComponent, IFieldHooks
 
     internal Vector2 End { get; private set; }
 
+    /// It shines no farther than to whoever has died in it, though it kills behind him as well.
+    internal Vector2 SeenEnd { get; private set; }
+
     /// Draws itself up to the first thing in its way. When that is a mirror, gives the way on from there; otherwise the
     /// collider that it ends on, or nothing: then it stays as long as it was.
     internal Vector2? Trace(Vector2 from, Vector2 aim, out Collider? hit)
@@ -31,20 +34,26 @@ public sealed class LaserLine : GameComponent, IFieldHooks
         var way = Vector2.Normalize(aim - from);
         length ??= Vector2.Distance(from, aim);
         End = from + way * length.Value;
-        Physics.RaycastAll(from + way / nearStartPosOffset, way, Reach, collisionMask, hits);
-        Vector2? reflected = null;
+        Physics.RaycastAll(from + way / nearStartPosOffset, way, Reach, collisionMask.Bits | 1 << BoardLayers.Die, hits);
+        Vector2? reflected = null, corpse = null;
         foreach (var one in hits)
         {
             if (LetsThrough(one.Collider)) continue;
+            if (one.SceneObject.Layer == BoardLayers.Die)
+            {
+                if (one.SceneObject.GetComponentInParent<Figure>() != null) corpse ??= one.Point;
+                continue;
+            }
             End = one.Point;
             length = Vector2.Distance(from, End);
             if (one.SceneObject.Tag == Mirror) reflected = Reflect(way, one.SceneObject.Transform.Right.XY());
             else hit = one.Collider;
             break;
         }
+        SeenEnd = corpse ?? End;
         lineRenderer.PointCount = 2;
         lineRenderer.SetPoint(0, from);
-        lineRenderer.SetPoint(1, End);
+        lineRenderer.SetPoint(1, SeenEnd);
         return reflected;
     }
 
