@@ -13,6 +13,9 @@ public sealed class BlastAhead : GameComponent
 
     const float Smallest = 0.1f;
 
+    /// The mark grows and shrinks by so much, so many times a second.
+    const float Pulse = 0.12f, Pulses = 2.5f;
+
     /// Whoever rolls as far, or a mine that falls, goes off elsewhere.
     const float Astray = 0.3f;
 
@@ -30,8 +33,8 @@ public sealed class BlastAhead : GameComponent
     /// A mine has none, and goes off where it lies.
     [Designer] Fuse? fuse;
     [Designer] ShapeRenderer light;
-    /// In its middle, a pale picture of the bomb that will go off there, unless the bomb hangs right above. A mine is there itself.
-    [Designer] SpriteRenderer? shade;
+    /// In its middle, where the bomb will go off, unless it hangs right above. A mine is there itself.
+    [Designer] SpriteRenderer? mark;
     /// How far its middle is from what it lies on.
     [Designer] float size = 0.42f;
     /// On what it goes off or comes to rest.
@@ -43,13 +46,13 @@ public sealed class BlastAhead : GameComponent
     BlastRing ring;
     Vector2 middle;
     bool isRing;
-    float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha, fullShade;
+    float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha, fullMark, markSize;
 
     protected override void OnCreated()
     {
-        (ring, fullAlpha, fullShade) = (new(bomb, light), light.Alpha, shade?.Alpha ?? 0);
+        (ring, fullAlpha, fullMark, markSize) = (new(bomb, light), light.Alpha, mark?.Alpha ?? 0, mark?.Transform.LocalScale.X ?? 1);
         light.Enabled = false;
-        if (shade != null) shade.Enabled = false;
+        if (mark != null) mark.Enabled = false;
     }
 
     protected override void FixedTick()
@@ -64,13 +67,20 @@ public sealed class BlastAhead : GameComponent
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         var isShown = strength > 0 && bomb.GameObj.ActiveInHierarchy;
         light.Enabled = isShown && isRing;
-        if (shade != null) (shade.Enabled, shade.Alpha, shade.Transform.Position2D) = (isShown && way.Length() > 4 * size, fullShade * strength, middle);
+        ShowMark(isShown && way.Length() > 4 * size);
         if (light.Enabled)
         {
             light.Alpha = fullAlpha * strength;
             ring.Spread(middle, Math.Clamp(Ease.OutQuad.At(MathF.Min(1, seconds / SecondsToGrow)), Smallest, 1));
         }
         else if (!isShown && !hangs) SceneObject.SetActive(false);
+    }
+
+    void ShowMark(bool isShown)
+    {
+        if (mark == null) return;
+        (mark.Enabled, mark.Alpha, mark.Transform.Position2D) = (isShown, fullMark * strength, middle);
+        mark.Transform.LocalScale = new(markSize * (1 + Pulse * MathF.Sin(seconds * Pulses * MathF.Tau)));
     }
 
     /// Whoever or whatever it would have fallen on.
