@@ -19,7 +19,7 @@ public sealed class Scatter : GameComponent
     const float Latest = 0.12f;
 
     readonly List<RigidBody> waiting = [];
-    (RigidBody Body, Renderer Look, LateFall Late)[] falling = [];
+    (RigidBody Body, Renderer Look, LateFall Late, OffTheRim Rim)[] falling = [];
     float restedFor;
 
     protected override void OnStarted()
@@ -28,13 +28,14 @@ public sealed class Scatter : GameComponent
         falling = [.. from ball in waiting
             let look = ball.GetComponent<Renderer>()
             where look != null
-            select (ball, look, new LateFall { Seconds = Dice.Aside(0, 100) / 100f * Latest })];
+            select (ball, look, new LateFall { Seconds = Dice.Aside(0, 100) / 100f * Latest }, new OffTheRim())];
     }
 
     protected override void LateTick()
     {
         foreach (ref var one in falling.AsSpan())
-            if (one.Body != null) one.Look.Aside = new(0, one.Late.Behind(-one.Body.Velocity.Y, Time.Delta));
+            if (one.Body != null)
+                one.Look.Aside = new Vector2(0, one.Late.Behind(-one.Body.Velocity.Y, Time.Delta)) + one.Rim.Of(one.Body.Transform.Position2D, Time.Delta);
     }
 
     protected override void FixedTick()
