@@ -30,6 +30,8 @@ sealed class BoardMap(SpriteBatch batch, Display display)
         var hasWalls = false;
         using (batch.OutlinesOn(canvas))
             foreach (var renderer in renderers)
+            {
+                batch.IsInkOpaque = renderer.IsUnlit;
                 if (renderer is StillPicture && !hasWalls)
                 {
                     hasWalls = true;                          // they hide what is behind them, and not the pins
@@ -46,8 +48,11 @@ sealed class BoardMap(SpriteBatch batch, Display display)
                 {
                     var area = renderer.Bounds.Transformed(toView).ToSkia();
                     shaded.Add(new(area.Left - Farthest, area.Top, area.Right, area.Bottom + Farthest));
+                    batch.Ink = renderer.IsUnlit ? shining : Color.Black;
                     painter.PaintOne(renderer);
+                    batch.Ink = Color.Black;
                 }
+            }
     }
 
     /// As paint, in view units. Dispose it with the picture before the next frame.

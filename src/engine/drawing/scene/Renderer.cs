@@ -37,6 +37,9 @@ public abstract class Renderer : Component
     /// Sprites and figures are drawn so far from their place, in the world: one can hop, and nothing on the board feels it.
     public Vector2 Aside { get; set; }
 
+    /// Looks as it was drawn: no light bleaches it, and no shadow falls on it. Of particles, those that are unlit.
+    public bool IsUnlit { get; set; }
+
     private protected Matrix3x2 ToWorld => Aside == default ? Transform.ToWorld : Transform.ToWorld * Matrix3x2.CreateTranslation(Aside);
 
     /// The upright rectangle around it, in the world.

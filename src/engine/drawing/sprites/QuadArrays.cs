@@ -43,14 +43,15 @@ sealed partial class QuadArrays
 
     /// Draws the first ones with one command. The library's own class for this takes whole arrays only, and leaves an
     /// object to the collector at every call, dozens in a frame: hence its native functions.
-    public unsafe void Draw(SKCanvas canvas, int quads, SKPaint paint)
+    /// `plain` ones have no other colour than their tint.
+    public unsafe void Draw(SKCanvas canvas, int quads, SKPaint paint, bool plain = false)
     {
         nint triangles;
         fixed (SKPoint* firstCorner = corners, firstPixel = pixels)
         fixed (SKColor* firstTint = tints)
         fixed (ushort* firstIndex = indices)
             triangles = MakeTriangles(SKVertexMode.Triangles, quads * 4, firstCorner, firstPixel, firstTint, quads * 6, firstIndex);
-        DrawTriangles(canvas.Handle, triangles, SKBlendMode.Modulate, paint.Handle);
+        DrawTriangles(canvas.Handle, triangles, plain ? SKBlendMode.DstIn : SKBlendMode.Modulate, paint.Handle);
         Free(triangles);
     }
 

@@ -115,6 +115,17 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     internal bool DrawsOutlines { get; private set; }
     internal Color Ink { get; set; } = Color.Black;
 
+    /// It covers the colours of what is drawn. Otherwise they dye it.
+    internal bool IsInkOpaque
+    {
+        get;
+        set
+        {
+            if (field != value) Flush();
+            field = value;
+        }
+    }
+
     /// Draws on another canvas until the answer is disposed.
     internal Detour On(SKCanvas other)
     {
@@ -147,7 +158,7 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
             Blend.Multiply => SKBlendMode.Multiply,
             _ => SKBlendMode.SrcOver,
         };
-        quads.Draw(canvas!, waiting, paint);
+        quads.Draw(canvas!, waiting, paint, DrawsOutlines && IsInkOpaque);
         Commands++;
     }
 

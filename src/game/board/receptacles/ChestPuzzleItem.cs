@@ -22,6 +22,7 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
     /// What the level pays beside a piece; 0 for as much as any other.
     [Designer] int coinsWithPiece;
     [Designer] ParticleSystem fxGold;
+    [Designer] ParticleSystem fxGlow;
     [Designer] Audio soundGold;
     [Designer] ScriptableEventAudio sfxPlayEvent;
     [Designer] BoolVariable isChestPuzzleInLevel;
@@ -106,7 +107,9 @@ public sealed class ChestPuzzleItem : Target, IFluid, IThing, IBomber
 
     void ThrowGold()
     {
+        fxGlow.Play();
         fxGold.Play();
+        skeChest.IsUnlit = fxGold.IsUnlit = true;
         sfxPlayEvent.Raise(soundGold);
     }
 
