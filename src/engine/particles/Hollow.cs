@@ -7,8 +7,8 @@ namespace Lavafall.Engine.Particles;
 /// against the clock. Its light ends there, and its clouds press against it and go where they find room.
 public sealed class Hollow(Vector2 middle, float[] free, float reach) : IDisposable
 {
-    /// A cloud is no ball: so much of it may touch a wall.
-    const float Firm = 0.8f;
+    /// So much of a cloud keeps off the walls: what touches them is cut flat.
+    const float Firm = 0.95f;
 
     /// What meets a wall goes on along it with so much of its speed.
     const float Turned = 0.35f;
