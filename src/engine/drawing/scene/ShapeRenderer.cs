@@ -9,7 +9,7 @@ namespace Lavafall.Engine;
 public sealed class ShapeRenderer : Renderer, IFieldHooks
 {
     static readonly SKPaint paint = new() { IsAntialias = true };
-    static readonly (float Way, float Strength)[] lightOfRim = [(0, 0), (0.8f, 0.02f), (0.93f, 0.2f), (0.975f, 1), (1, 0)];
+    static readonly (float Way, float Strength)[] lightOfRim = [(0, 0.06f), (0.8f, 0.12f), (0.93f, 0.28f), (0.975f, 1), (1, 0)];
     static readonly SKPaint ink = new()
         { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, Color = new(0x2E, 0x16, 0x38) };
 
@@ -21,7 +21,7 @@ public sealed class ShapeRenderer : Renderer, IFieldHooks
     /// Width of the dark outline, as everything on the board has one. Liquids have their own.
     [Designer] float outline = 0.06f;
 
-    /// A plain colour is a ring of light then: strongest so far from the shape's own middle, and hardly there inside.
+    /// A plain colour is a ring of light then: strongest so far from the shape's own middle, and faint inside.
     [Designer] float rim;
     readonly List<Vector2> traced = [];
     SKShader? pattern;
