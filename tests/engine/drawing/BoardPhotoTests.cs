@@ -11,4 +11,12 @@ public sealed class BoardPhotoTests() : ScreenshotTests(PictureMode.None)
         Game.Frames(1);
         Assert.Null(Game.Runtime.Picture.Photo.Wanted);
     }
+
+    /// The popup comes, with a frame for it, though nobody has looked yet.
+    [Fact]
+    public void HasItsShapeBeforeItIsTaken()
+    {
+        BoardPhoto.Take(Rect.Around(default, new(2, 4)));
+        Assert.Equal(0.5f, Game.Runtime.Picture.Photo.Shape);
+    }
 }

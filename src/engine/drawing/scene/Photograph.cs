@@ -13,8 +13,8 @@ sealed class Photograph : IDisposable
     /// Of the board, in world units; taken with the next picture that is drawn.
     internal Rect? Wanted { get; set; }
 
-    /// Its width, in parts of its height.
-    internal float? Shape => picture is { } taken ? (float)taken.Width / taken.Height : null;
+    /// Its width, in parts of its height: of the one that is still to be taken, if there is one. While the window is hidden, none is.
+    internal float? Shape => Wanted is { } area ? area.Width / area.Height : picture is { } taken ? (float)taken.Width / taken.Height : null;
 
     /// The board has been drawn, and nothing over it yet.
     internal void Take(Display display)

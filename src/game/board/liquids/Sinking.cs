@@ -11,8 +11,8 @@ static class Sinking
     const float SecondsOfGlow = 0.7f, DepthOfGold = 0.7f;
     static readonly Color RedHot = new(1, 0.45f, 0.2f), Charred = new(0.35f, 0.25f, 0.22f);
 
-    /// Until the lava has closed over what stood before it.
-    const float TimeToDive = 0.3f;
+    /// Until the lava closes over what stood before it: the photo of a loss shows it whole. And until it has.
+    const float TimeToTouch = 0.2f, TimeToDive = 0.3f;
 
     /// So little room below, as a part of the whole way, is a floor under a puddle.
     const float Shallow = 0.5f;
@@ -59,7 +59,7 @@ static class Sinking
                 return;
             }
             Sink(look, copy(), BehindLava);
-            Tween.Alpha(Sink(look, copy(), look.SortingOrder), 0, TimeToDive);
+            Tween.Alpha(Sink(look, copy(), look.SortingOrder), 0, new(TimeToDive) { StartDelay = TimeToTouch });
         }
 
         Renderer Sink(Renderer look, Renderer copy, int order)

@@ -1,11 +1,13 @@
 namespace Lavafall;
 
-/// On the middle of a rope that a finger can cut: the way of the finger, across the rope. Gone with the cut.
+/// On the middle of a rope that a finger can cut: the way of the finger, across the rope. Gone with the cut, and not to be seen where
+/// all is lost.
 public sealed class CutMark : GameComponent
 {
     const float Across = 90;
 
     [Designer] Rope rope;
+    [Designer] Round round;
 
     protected override void LateTick()
     {
@@ -14,6 +16,7 @@ public sealed class CutMark : GameComponent
             SceneObject.SetActive(false);
             return;
         }
+        Need<SpriteRenderer>().Enabled = round.IsOpen && !Spectacle.IsCauseLost;
         var link = links[links.Count / 2].Transform;
         Transform.Position2D = link.Position2D;
         Transform.EulerAngles = link.EulerAngles with { Z = link.EulerAngles.Z + Across };
