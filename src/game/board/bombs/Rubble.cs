@@ -28,8 +28,16 @@ public sealed class Rubble : GameComponent
     {
         var pieces = rubble.Copy(place.Parent);
         (pieces.Transform.LocalPosition, pieces.Transform.LocalEulerAngles) = (place.LocalPosition, place.LocalEulerAngles);
-        pieces.Transform.LocalScale = place.LocalScale;
-        pieces.Need<Rubble>().Burst(blast);
+        var broken = pieces.Need<Rubble>();
+        broken.Stretch(place.LocalScale);
+        broken.Burst(blast);
+    }
+
+    /// Each by itself: in a whole that is higher than wide, what tumbles would be bent to a splinter.
+    void Stretch(Vector3 scale)
+    {
+        foreach (var piece in pieces)
+            (piece.Transform.LocalPosition, piece.Transform.LocalScale) = (piece.Transform.LocalPosition * scale, piece.Transform.LocalScale * scale);
     }
 
     void Burst(Vector2 blast)
