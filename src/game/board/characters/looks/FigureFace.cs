@@ -4,7 +4,7 @@ namespace Lavafall;
 /// A face is a skin that only replaces parts of the head, so hats and clothes stay. A figure without such a skin stays calm.
 public sealed class FigureFace : GameComponent
 {
-    /// What has pressed him flat may lie on him, and hides his stars as well.
+    /// What has pressed him flat may lie on him. A stone that hides his head has his stars over it.
     const string Flat = "die-rock";
 
     static readonly string[] parts = ["head", "face", "eyes", "pupils", "nose", "jaw", "snout"];
@@ -19,6 +19,8 @@ public sealed class FigureFace : GameComponent
     [Designer] Dictionary<string, string> emotes = [];
 
     BubblePlace bubble;
+    Figure? owner;
+    BoneFollower? head;
     string shown = "";
     int above;
 
@@ -34,7 +36,8 @@ public sealed class FigureFace : GameComponent
         above = emote.SortingOrder;
         bubble = new(emote, SceneObject);
         // No fright outlives him. His death may show something of its own.
-        if (GetComponent<Figure>() is { } owner) owner.HasDied += () => Show("idle");
+        (owner, head) = (GetComponent<Figure>(), emote.GetComponent<BoneFollower>());
+        if (owner != null) owner.HasDied += () => Show("idle");
     }
 
     /// Shows something over the head.
@@ -51,11 +54,22 @@ public sealed class FigureFace : GameComponent
         bubble.Follow();
         var animation = figure.AnimationName;
         if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);
-        if (animation != shown) emote.SortingOrder = animation == Flat ? figure.SortingOrder - 1 : above;
+        if (animation == Flat) PlaceStars();
+        else if (animation != shown) emote.SortingOrder = above;
         shown = animation;
 
         // Each time: a change of clothes puts the calm face back.
         Put(figure.GetSkeleton(), Mood != "" ? Mood : faces.GetValueOrDefault(animation, ""));
+    }
+
+    void PlaceStars()
+    {
+        emote.SortingOrder = figure.SortingOrder - 1;
+        if (head == null) return;
+        head.Aside = default;
+        if (owner?.Killer.Alive() is { Tag: "Rock" } stone
+            && stone.GetComponent<CircleCollider>() is { Bounds: var area } && area.Contains(head.Place))
+            (emote.SortingOrder, head.Aside) = (above, new Vector2(area.Center.X, area.Max.Y) - head.Place);
     }
 
     /// Until its clothes are changed.
