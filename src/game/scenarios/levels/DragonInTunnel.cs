@@ -38,6 +38,8 @@ public sealed class HeadDragonCharacter : GameComponent
     /// So far before the king it opens its mouth.
     const float Appetite = 0.9f;
     const int MouthTrack = 1;
+    /// Of its nose.
+    const float Height = 1.3f;
 
     int currentHeal;
     bool isPushing;
@@ -92,6 +94,8 @@ public sealed class HeadDragonCharacter : GameComponent
 
     protected override void Tick()
     {
+        // The middle of so long a neck is far away when its teeth are near.
+        if (currentHeal >= 0) Spectacle.Tell(ESight.Foe, Transform.Position2D + new Vector2(0, Height));
         if (!isPushing) return;
         var direction = ske.Transform.LocalScale.X > 0 ? 1 : -1;
         Transform.Position += new Vector3(direction * speed * DangerTime.Delta, 0, 0);
