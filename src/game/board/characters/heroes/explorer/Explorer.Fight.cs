@@ -50,7 +50,9 @@ public partial class PlayerLevelHome
     {
         if (checkVision?.CheckNearest() is not { } target)
         {
-            if (State == ECharacterState.AFRAID) GoOn();
+            if (State != ECharacterState.AFRAID) return;
+            face?.Show("idle");
+            GoOn();
             return;
         }
         if (State == ECharacterState.PREPARE_ATTACK) Aim(target);

@@ -54,7 +54,7 @@ public sealed class Bystander : GameComponent
     {
         endOfHaste = Time.Now + seconds;
         nextLook = 0;
-        face.Show("alert");
+        face.Show("idle");
     }
 
     /// He has found his friend: now he smiles, also beside lava that lies still.
