@@ -41,7 +41,7 @@ public sealed class ItemStrength : GameComponent
 
     /// On its way past another number, or a sign, it doesn't show its own: the two would cover each other.
     const float SecondsToPass = 0.12f, Moving = 0.5f;
-    static readonly Vector2 sizeOfNumber = new(1, 0.7f);
+    static readonly Vector2 sizeOfNumber = new(1.6f, 1.1f);
 
     [Designer] StrengthNumberUI strengthNumberUI;
     [Designer] ScriptableEventNoParam winLevelEvent, loseLevelEvent;
