@@ -147,12 +147,14 @@ public sealed class PhotoFrameTests
         Assert.Equal(photo, photo.Encapsulate(subject).Encapsulate(tall));
     }
 
-    [Fact]
-    public void In_a_shaft_a_photo_is_square()
+    /// The usual photo is 8 wide and 4 high.
+    [Theory]
+    [InlineData(4, 4), InlineData(3, 3)]
+    public void In_a_shaft_a_photo_is_square_or_narrow(float shaft, float expected)
     {
-        var photo = PhotoFrame.Around(Rect.Around(default, new(1)), new(8, 4), new() { IsRoom = static place => MathF.Abs(place.X) < 1.5f });
+        var photo = PhotoFrame.Around(Rect.Around(default, new(1)), new(8, 4), new() { IsRoom = place => MathF.Abs(place.X) < shaft / 2 });
 
-        Assert.Equal(photo.Height, photo.Width, 0.01f);
+        Assert.Equal(expected, photo.Width, 0.01f);
     }
 
     /// The photo is 8 wide and 4 high around the middle. Somebody stands at each of these places.

@@ -18,7 +18,7 @@ static class PhotoFrame
     /// Only where the usual photo would cut somebody in two: so near may it be, and so far aside what it is of.
     const float Nearest = 0.64f, StillInIt = 0.46f;
     const float Aside = 0.05f, Larger = 0.6f;
-    /// Of rock or sand around the rooms, no more is seen than need be: in a shaft, a square photo holds less of it.
+    /// Of rock or sand around the rooms, no more is seen than need be: in a shaft, a square or narrow photo holds less of it.
     const float Bare = 2, Square = 0.15f;
     /// Half a photo of nothing tells less than a smaller picture of more.
     const float HalfBare = 0.45f, ClearlyLess = 0.1f;
@@ -86,11 +86,15 @@ static class PhotoFrame
     static Rect Usual(Rect things, Vector2 size, PhotoScene scene)
     {
         if (Scale(things, size) is > Largest and var tall) return Upright(new(size.X * Largest, size.Y * tall));
-        var (wide, price) = Best(things, size, scene);
-        var square = new Vector2(MathF.Min(size.X, size.Y));
-        if (scene.IsRoom == null || Scale(things, square) > Largest) return wide;
-        var (upright, other) = Best(things, square, scene);
-        return other + Square < price ? upright : wide;
+        var (best, least) = Best(things, size, scene);
+        if (scene.IsRoom == null) return best;
+        foreach (var (width, dearer) in (ReadOnlySpan<(float, float)>)[(size.Y, Square), (size.Y * Narrow, 2 * Square)])
+        {
+            if (Scale(things, new(width, size.Y)) > Largest) continue;
+            var (upright, price) = Best(things, new(width, size.Y), scene);
+            if (price + dearer < least) (best, least) = (upright, price + dearer);
+        }
+        return best;
 
         // All in it is small enough: it grows only to cut nobody in two.
         Rect Upright(Vector2 needed)
