@@ -23,7 +23,7 @@ public sealed class FluidPainter(Display display) : IDisposable
     const float Slow = 3, Fast = 7, Stretch = 1.2f, Ahead = 0.3f;
 
     /// How much wider it is at its front.
-    const float Heavy = 0.8f;
+    const float Heavy = 1;
 
     /// How deep its edge is torn, in radii, and how much less that of hot, thick liquids is.
     const float Torn = 1.2f, Smooth = 0.7f;

@@ -20,6 +20,9 @@ sealed class FluidThreads
     /// So far from its ends a body is all of one piece.
     const float End = 1.2f;
 
+    /// With so many around it, a drop is part of a body, whose first ones keep so far back.
+    const float Many = 8, Gathered = 0.4f;
+
     /// Whoever has a drop so straight below him lies on no floor.
     const float Beneath = 0.3f;
 
@@ -92,9 +95,13 @@ sealed class FluidThreads
         var hold = Math.Min((Longest - nearest) / Parting, 1);
         var behind = Math.Min(-last / End, 1);
         var thread = Math.Min(Thinnest + Growth * (count - 1), Thickest) * (isSlow ? 1 : 1 - Tail * (1 - behind));
+        // A body is thick where it falls first, and thin where it ends.
+        var pours = (1 - level) * Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1) * Math.Min((count - 1) / Many, 1);
+        var (tail, head) = (pours * (1 - behind), pours * (1 - Math.Min(first / End, 1)));
         return new()
         {
-            Place = drop.Position + new Vector2(way.Y, -way.X) * (Math.Clamp(aside / count, -Aside, Aside) * falls),
+            Place = drop.Position + new Vector2(way.Y, -way.X) * (Math.Clamp(aside / count, -Aside, Aside) * Math.Max(falls, tail))
+                - way * (Gathered * head),
             Next = next,
             Hold = isSlow ? Math.Clamp((Puddle - nearest) / Parting, 0, 1) * lies : hold,
             Last = isSlow ? 0 : 1 - hold,
