@@ -33,7 +33,7 @@ public sealed class GemStageTests
     /// The wheel on a colour without an arrow, a bubble that is left alone, and a floor that goes.
     [Theory]
     [InlineData(168, 2, 2, true, "get stuck"), InlineData(71, 1, 1, false, "get stuck"), InlineData(155, 3, 0, true, "has to stay")]
-    public void A_wall_gives_the_first_hopeless_swap_back_at_once_and_tells_why_and_the_second_loses(int level, int x, int y, bool isDown, string why)
+    public void A_wall_gives_the_first_hopeless_swap_back_and_tells_why_and_the_second_loses(int level, int x, int y, bool isDown, string why)
     {
         using var game = new TestGame(level);
         var grid = game.Driver.Find<GameGrid>();
@@ -42,7 +42,8 @@ public sealed class GemStageTests
         game.Driver.RunUntil(() => grid.IsReady, "the board rests");
         var whole = grid.Board.ToString();
         Spoil();
-        Assert.True(grid.IsReady);
+        game.Driver.RunUntil(() => grid.IsReady, "the gems are back");
+        game.Driver.Run(0.3f);
         Assert.Equal(whole, grid.Board.ToString());
         AssertSame(grid);
         Assert.Equal(0, losses);

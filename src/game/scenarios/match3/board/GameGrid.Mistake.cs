@@ -2,12 +2,14 @@ using System.Linq;
 
 namespace Orvane.Match3;
 
-/// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only a gesture:
-/// what would have gone quivers, both gems slide back, all others turn pale, and the sign tells about those that shine. The player may go on
-/// meanwhile. The next slip counts.
+/// A swap can spoil a wall: then it can't be opened any more, or somebody falls who had to stay. The first such slip is only shown: what would
+/// have gone bursts, or quivers where somebody stands on it; all others turn pale, and the sign tells about those that shine. Then all is as it
+/// was, and the player goes on. The next slip counts.
 public sealed partial class GameGrid
 {
     const float TimeToReadSlip = 6, TimeToFall = 8;
+    /// The hole that a slip makes, and then what would be left around it.
+    const float TimeToSeeHole = 0.45f, TimeToSeeWhatStays = 1.2f;
     /// Who fell only a little stands there, and nothing comes of it.
     const float TimeToSeeThatNothingComes = 2, TimeBetweenLooks = 0.5f;
 
@@ -38,15 +40,30 @@ public sealed partial class GameGrid
         return GemSolver.LeftOver(then) is { Count: > 0 } left ? (then, left) : null;
     }
 
-    void ShowSlip(GamePiece one, GamePiece other, GemBoard then, List<int> left)
+    IEnumerator ShowSlip(GamePiece one, GamePiece other, GemBoard then, List<int> left)
     {
         hasSlipped = true;
-        ShowInVain(one, other);
+        var gone = new List<GamePiece>();
         for (var cell = 0; cell < then.Columns * then.Rows; cell++)
         {
             if (PieceThen(cell) is not { } piece) continue;
             (left.Contains(cell) ? shining : pale).Add(piece);
-            if (then[cell % then.Columns, cell / then.Columns].IsEmpty && piece != one && piece != other) piece.ShakeHead();
+            if (then[cell % then.Columns, cell / then.Columns].IsEmpty) gone.Add(piece);
+        }
+        var isHole = then.Harm == WallHarm.None;            // or somebody would stand on nothing
+        if (isHole)
+        {
+            sfxPlayEvent.Play(soundSwap);
+            PlayClear();
+            ChangePlaces();
+            foreach (var piece in gone) piece.GetComponent<ClearablePiece>()?.Burst();
+            yield return Wait.Seconds(TimeToSeeHole);
+        }
+        else
+        {
+            ShowInVain(one, other);
+            foreach (var piece in gone)
+                if (piece != one && piece != other) piece.ShakeHead();
         }
         foreach (var piece in shining) piece.Beckon();
         foreach (var piece in pale) piece.SetPale(true);
@@ -56,11 +73,13 @@ public sealed partial class GameGrid
             WallHarm.TooSoon => slipIsTooSoon,
             _ => slipTakesFloor,
         });
-        After(TimeToReadSlip, () =>
-        {
-            StopShining();
-            SayRuleAgain();
-        });
+        After(TimeToReadSlip, ForgetSlip);
+        if (!isHole) yield break;
+        for (var end = Time.Now + TimeToSeeWhatStays; Time.Now < end && !Pointer.WentDown;) yield return null;
+        foreach (var piece in gone) piece.GetComponent<ClearablePiece>()?.Return();
+        ChangePlaces();
+        EndPallor();
+        (round, state) = (0, GameState.None);
 
         // Both have changed places there.
         GamePiece? PieceThen(int cell)
@@ -68,13 +87,33 @@ public sealed partial class GameGrid
             var piece = PieceAt(cell % then.Columns, cell / then.Columns);
             return piece == one ? other : piece == other ? one : piece;
         }
+
+        void ChangePlaces()
+        {
+            var (x, y) = (one.X, one.Y);
+            one.Move(other.X, other.Y, fillTime);
+            other.Move(x, y, fillTime);
+        }
+    }
+
+    /// The player goes on.
+    void ForgetSlip()
+    {
+        if (slipTold == null) return;
+        StopShining();
+        SayRuleAgain();
     }
 
     void StopShining()
     {
         foreach (var piece in shining) piece.Alive()?.SetChosen(false);
-        foreach (var piece in pale) piece.Alive()?.SetPale(false);
         shining.Clear();
+        EndPallor();
+    }
+
+    void EndPallor()
+    {
+        foreach (var piece in pale) piece.Alive()?.SetPale(false);
         pale.Clear();
     }
 

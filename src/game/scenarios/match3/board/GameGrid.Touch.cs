@@ -41,6 +41,7 @@ public sealed partial class GameGrid
     /// The mouse shows where a click would do something.
     protected override void Tick()
     {
+        if (Pointer.WentDown && state != GameState.Animating) ForgetSlip();
         var isOnGem = Board != null && IsReady && !Pointer.IsOverInterface
             && IsOnGem(Camera.Main!.ScreenToWorld(Pointer.Position));
         if (isOnGem != isHand) Pointer.IsHand = isHand = isOnGem;
@@ -81,7 +82,7 @@ public sealed partial class GameGrid
         SayRuleAgain();
         if (FindSlip(swap) is var (then, left))
         {
-            ShowSlip(one, other, then, left);
+            StartRoutine(ShowSlip(one, other, then, left));
             return;
         }
         if (!Board.SwapPieces(swap))
