@@ -7,7 +7,8 @@ public abstract class RankRow : GameComponent
 
     [Designer] protected Text txtRank;
     [Designer] Text txtUserName, txtScore;
-    [Designer] Image imgAvatar, imgCountry, imgForcegound;
+    [Designer] protected Image imgAvatar;
+    [Designer] Image imgCountry, imgForcegound;
 
     /// What only the player's own row has.
     [Designer] SceneObject you;
