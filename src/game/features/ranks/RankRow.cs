@@ -5,10 +5,12 @@ public abstract class RankRow : GameComponent
 {
     const int PlacesOfHonour = 3;
 
+    /// Of who is taller, in his widths, the plate shows head and shoulders.
+    const float Tallest = 1.6f;
+
     [Designer] protected Text txtRank;
     [Designer] Text txtUserName, txtScore;
-    [Designer] protected Image imgAvatar;
-    [Designer] Image imgCountry, imgForcegound;
+    [Designer] Image imgAvatar, imgCountry, imgForcegound;
 
     /// What only the player's own row has.
     [Designer] SceneObject you;
@@ -29,6 +31,8 @@ public abstract class RankRow : GameComponent
         imgCountry.SceneObject.SetActive(icon != null);
         imgCountry.Sprite = icon;
         imgAvatar.Sprite = avatarIcon;
+        var (wide, seen) = (imgAvatar.Rect.Size.X, avatarIcon.Bounds);
+        imgAvatar.Rect.Size = new(wide, wide * Math.Clamp(seen.Height / seen.Width, 1, Tallest));
         you.SetActive(isYou);
         if (GetComponent<Shine>() is { } shine) shine.Enabled = IsHonoured(rank);
     }
