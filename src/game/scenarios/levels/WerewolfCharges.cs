@@ -4,7 +4,7 @@ namespace Lavafall;
 /// that loses the level is for others to say. After a win he has come too late, and makes off.
 public sealed class ScenarioLevelCreativeWerewolf : GameComponent
 {
-    const float ChargeSeconds = 1.7f, SecondsToStrike = 1.5f, SecondsToEffect = 0.05f, SecondsToFall = 0.2f;
+    const float SecondsToSee = 0.5f, ChargeSeconds = 1.2f, SecondsToStrike = 1, SecondsToEffect = 0.05f, SecondsToFall = 0.2f;
     const float Startled = 0.3f, FlightSeconds = 0.8f;
 
     [Designer] Transform werewolfChargeEndCoordinator;
@@ -19,7 +19,7 @@ public sealed class ScenarioLevelCreativeWerewolf : GameComponent
 
     protected override void OnCreated()
     {
-        Listen(werewolfCatchMainCharacterEvent, Charge);
+        Listen(werewolfCatchMainCharacterEvent, () => tweens.Add(Tween.Delay(SecondsToSee, Charge)));
         Listen(winLevelEvent, GiveUp);
     }
 
