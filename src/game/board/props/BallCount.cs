@@ -1,12 +1,11 @@
 namespace Lavafall;
 
 /// A box that counts the balls that fall into it. Its bar tells how many it wants; when the last of them has come, the level is
-/// won. Full of water, it has room for nothing else.
+/// won. Water runs out through its bottom, so that there is always room for gold.
 public sealed class BoxCheckWin : GameComponent
 {
     /// The heap comes up from so far below.
     const float Depth = 0.5f;
-    const int DropsToFill = 30;
     /// What was lost on the way is told when the rest has been counted: so long nothing has rolled or fallen any more, or after the
     /// longer time, as a portal may keep it on its way for ever.
     const float SecondsToRest = 0.7f;
@@ -28,7 +27,7 @@ public sealed class BoxCheckWin : GameComponent
     [Designer] ScriptableEventNoParam loseLevelEvent;
     [Designer] ScriptableEventNoParam? stopCountdownEvent;
 
-    int count, drops;
+    int count;
     bool isLost, isLastCount;
 
     protected override void OnCreated()
@@ -51,7 +50,7 @@ public sealed class BoxCheckWin : GameComponent
     }
 
     /// More may still fall into it.
-    internal static bool IsCounting => Runtime.Current.Scenes.FindFirst<BoxCheckWin>() is { isCheckWin: true, IsFlooded: false }
+    internal static bool IsCounting => Runtime.Current.Scenes.FindFirst<BoxCheckWin>() is { isCheckWin: true }
         && Runtime.Current.Scenes.FindAll<Ball>().Exists(static ball => ball.Rig.Velocity.Length() > RestingSpeed);
 
     void CountToTheEnd(LossChannel loseLevel, Loss loss)
@@ -75,8 +74,8 @@ public sealed class BoxCheckWin : GameComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (IsWater(other)) drops++;
-        if (IsFlooded || other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
+        if (other.SceneObject.GetComponent<WaterCollision>() is not null) other.SceneObject.SetActive(false);
+        if (other.SceneObject.GetComponentInParent<Ball>() is not { } ball) return;
         ball.SceneObject.SetActive(false);
         if (isLost || count >= numberToWin) return;
         count++;
@@ -92,21 +91,12 @@ public sealed class BoxCheckWin : GameComponent
         });
     }
 
-    protected override void OnTriggerExit(Collider other)
-    {
-        if (IsWater(other)) drops--;
-    }
-
     /// Nobody sees it fill up behind the words that tell why he has lost.
     void Close()
     {
         isLost = true;
         UI.SetActive(false);
     }
-
-    bool IsFlooded => drops >= DropsToFill;
-
-    static bool IsWater(Collider other) => other.SceneObject.GetComponent<WaterCollision>() is not null;
 
     void ShowCount()
     {
