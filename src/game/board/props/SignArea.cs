@@ -19,7 +19,7 @@ namespace Lavafall
             var ball = other.SceneObject.GetComponentInParent<Ball>();
             if ((ball?.SceneObject ?? other.SceneObject.GetComponent<BaseFluidCollision>()?.SceneObject) is not { } thing || !passed.Add(thing)) return;
             var kind = ball?.Type ?? thing.Need<BaseFluidCollision>().GetFluidType();
-            if (type == TypeSignArea.PLUS) Multiply(thing);
+            if (type == TypeSignArea.PLUS) Multiply(thing, isBig: kind == EBallType.Rock);
             else if (!odd.Add(kind))
             {
                 odd.Remove(kind);
@@ -28,13 +28,25 @@ namespace Lavafall
             }
         }
 
-        void Multiply(SceneObject thing)
+        void Multiply(SceneObject thing, bool isBig)
         {
+            var (place, velocity) = (thing.Transform.Position, thing.Need<RigidBody>().Velocity);
+            var room = isBig ? thing.Need<Collider>().Bounds.Size.Y / velocity.Length() : 0;
             for (var i = 1; i < multiValue; i++)
             {
                 var copy = thing.Copy(thing.Transform.Parent);
                 passed.Add(copy);
-                copy.Need<RigidBody>().Velocity = thing.Need<RigidBody>().Velocity;
+                copy.SetActive(!isBig);
+                if (isBig) After(i * room, ComeOut);
+                else ComeOut();
+
+                // What is big comes out one after the other, or all would lie half inside each other.
+                void ComeOut()
+                {
+                    copy.SetActive(true);
+                    copy.Transform.Position = place;
+                    copy.Need<RigidBody>().Velocity = velocity;
+                }
             }
             if (hasShown) return;
             hasShown = true;

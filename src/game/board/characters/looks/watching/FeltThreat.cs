@@ -18,7 +18,7 @@ struct FeltThreat(Vector2 chest)
     internal void Feel(in Sight sight)
     {
         var way = sight.Place - chest;
-        if (!Comes(sight, way) || !IsFree(sight.Place)) return;
+        if (!Comes(sight, way) || !IsFree(sight.Place) || IsHeldOff(sight, way)) return;
         IsNear = true;
         if (IsOver(way)) IsAbove = true;
         else if (MathF.Abs(way.X) < Close) Side = way.X >= 0 ? 1 : -1;
@@ -32,6 +32,10 @@ struct FeltThreat(Vector2 chest)
         ESight.Foe => IsOver(way) ? sight.IsMoving || way.Y < Close : MathF.Abs(way.Y) < Height && MathF.Abs(way.X) < Reach,
         _ => false,
     };
+
+    /// A stone that lands behind the pin beside him, however near.
+    readonly bool IsHeldOff(in Sight sight, Vector2 way) =>
+        sight.What == ESight.Stone && !IsOver(way) && Physics.Linecast(chest, sight.Place, Layers.Mask("Pin"), out _);
 
     static bool IsOver(Vector2 way) => way.Y > Height / 2 && MathF.Abs(way.X) < Width;
 
