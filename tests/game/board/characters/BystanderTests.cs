@@ -15,7 +15,7 @@ public sealed class BystanderTests : EnemyStage
         if (mourns) friend.Die(ECharacterDieReason.Fire);
         Run(0.3f);
         Assert.Equal(mourns ? "afraid" : "", King.GetComponent<FigureFace>()!.Mood);
-        Run(0.8f);
+        Run(1);
         Assert.Equal(mood, King.GetComponent<FigureFace>()!.Mood);
     }
 
@@ -26,7 +26,7 @@ public sealed class BystanderTests : EnemyStage
         TestGame.Build(new(100, -0.5f), new(4, 1));
         King.Transform.Position = new(100, 0, 0);
         Meet<Character>("ogre", -15).Lose(ECharacterDieReason.Stun);
-        Run(1);
+        Run(1.3f);
         Assert.Equal("", King.GetComponent<FigureFace>()!.Mood);
     }
 

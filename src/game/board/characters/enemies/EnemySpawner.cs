@@ -65,19 +65,14 @@ public sealed class EnemySpawner : GameComponent
         return enemy.GetComponent<Character>()!;
     }
 
-    /// He grows out of the middle of the portal, and can be touched when all of him is there.
+    /// He touches others at once, but is seen to grow before the portal.
     static void StepOut(SceneObject enemy, Vector3 place)
     {
         enemy.Transform.Position = place;
         enemy.SetActive(true);
-        var body = enemy.GetComponent<RigidBody>()!;
-        body.Simulated = false;
-        Tween.Custom(Smallest, 1, SecondsToCome, size =>
-        {
-            var side = enemy.Transform.LocalScale.X < 0 ? -1 : 1;
-            enemy.Transform.LocalScale = new(side * size, size, size);
-            enemy.Transform.Position = place + new Vector3(0, Middle * (1 - size), 0);
-        }, enemy).OnComplete(() => body.Simulated = true);
+        var look = enemy.GetComponentInChildren<SkeletalAnimation>(includeInactive: true)!.Transform;
+        var size = look.LocalScale;
+        Tween.Custom(Smallest, 1, SecondsToCome, now => look.LocalScale = size * now, look);
     }
 
     SceneObject MakeEnemy(int index)
