@@ -21,6 +21,9 @@ public sealed class LossPhoto : GameComponent
     /// somebody beside it is a charred lump.
     const float Latest = 1.05f, LatestBefore = 0.7f, LatestOfWreck = 0.6f;
 
+    /// The popup comes sooner for a death that has been seen for a while.
+    const float LatestWhenToldLate = 0.5f;
+
     SceneObject? kept;
 
     /// The middle of what the last photo is of: there the eye goes, too.
@@ -70,8 +73,11 @@ public sealed class LossPhoto : GameComponent
     void Show()
     {
         var loss = round.Loss;
-        if (loss.Look != null || loss.At == null || loss.At != kept) TakeSoon(loss, DelayAfter(loss), Latest);
+        if (loss.Look != null || loss.At == null || loss.At != kept) TakeSoon(loss, DelayAfter(loss), MathF.Max(Latest - SinceDeath(loss), LatestWhenToldLate));
     }
+
+    static float SinceDeath(Loss loss) =>
+        loss.At?.GetComponentInParent<Figure>(includeInactive: true) is { IsDead: true } victim ? Time.Now - victim.TimeOfDeath : 0;
 
     /// In place of one that was still to come.
     void TakeSoon(Loss loss, float wait, float atMost)
