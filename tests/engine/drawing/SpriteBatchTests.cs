@@ -54,6 +54,27 @@ public sealed class SpriteBatchTests : IDisposable
         Assert.Equal(SKColors.Black, picture.GetPixel(50, 90));
     }
 
+    /// Four pieces meet at the corner of a border. A swinging panel flickers there, if a pixel is left between them.
+    [Fact]
+    public void Turned_panel_has_no_holes()
+    {
+        var panel = new Sprite("panel", sprite.Data with { Borders = new(0.4f, 0.4f, 0.4f, 0.4f) });
+        var (area, inside) = (new Rect(1, 2, 8, 15), Rect.FromCorners(new(1.2f, 2.2f), new(8.8f, 16.8f)));
+        for (var step = 1; step <= 200; step++)
+        {
+            var turned = Matrix3x2.CreateRotation(step * 0.0003f, area.Center) * toView;
+            display.Canvas.Clear(SKColors.Black);
+            batch.DrawIn(panel, area, turned, Look.Plain);
+
+            using var picture = Finish();
+            Matrix3x2.Invert(turned, out var back);
+            for (var y = 0; y < picture.Height; y++)
+                for (var x = 0; x < picture.Width; x++)
+                    if (inside.Contains(Vector2.Transform(new Vector2(x + 0.5f, y + 0.5f) * 10, back)))
+                        Assert.True(picture.GetPixel(x, y) != SKColors.Black, $"step {step}: a hole at {x}, {y}");
+        }
+    }
+
     [Fact]
     public void Cut_tile_shows_its_part_of_the_picture()
     {

@@ -44,39 +44,32 @@ public sealed class SpriteBatch(Display? display = null) : IDisposable
     }
 
     /// Draws a rectangle of the sprite's sheet at a rectangle of its world units.
-    internal void DrawPiece(Sprite sprite, SKRect source, Rect place, in Matrix3x2 toView, in Look look)
-    {
-        var exact = Vector2.Transform(place.Min, toView);
-        var corner = Snap(exact);
-        var right = Snap(exact + place.Width * new Vector2(toView.M11, toView.M12)) - corner;
-        var up = Snap(exact + place.Height * new Vector2(toView.M21, toView.M22)) - corner;
-        var longest = MathF.Max(right.Length(), up.Length());
-        if (toView.M12 != 0 && longest > LongestTurned)
-        {
-            DrawInParts(sprite, source, corner, right, up, (int)MathF.Ceiling(longest / LongestTurned), look);
-            return;
-        }
-        var tint = Prepare(sprite.Sheet, look, sprite.Source);
-        Add(source, corner + up, corner + up + right, corner + right, corner, tint);
-    }
+    internal void DrawPiece(Sprite sprite, SKRect source, Rect place, in Matrix3x2 toView, in Look look) =>
+        DrawPiece(sprite, source, place.Min, place.Max, toView, look);
 
-    /// Two pieces that meet have their edge at the very same place, or now and then a line of pixels is left between them.
-    static Vector2 Snap(Vector2 corner) =>
-        new(MathF.Round(corner.X * StepsInPixel) / StepsInPixel, MathF.Round(corner.Y * StepsInPixel) / StepsInPixel);
-
-    void DrawInParts(Sprite sprite, SKRect source, Vector2 corner, Vector2 right, Vector2 up, int parts, in Look look)
+    /// Pieces that share corners have them at the very same place, or now and then a pixel is left between them.
+    internal void DrawPiece(Sprite sprite, SKRect source, Vector2 min, Vector2 max, in Matrix3x2 toView, in Look look)
     {
-        // Neighbours get the very same corners, so that no gap shows between them.
-        Vector2 At(int x, int y) => corner + right * ((float)x / parts) + up * ((float)y / parts);
-        var (width, height) = (source.Width / parts, source.Height / parts);
-        for (var y = 0; y < parts; y++)
-            for (var x = 0; x < parts; x++)
+        var (leftTop, rightTop) = (Snap(Vector2.Transform(new(min.X, max.Y), toView)), Snap(Vector2.Transform(max, toView)));
+        var (leftBottom, rightBottom) = (Snap(Vector2.Transform(min, toView)), Snap(Vector2.Transform(new(max.X, min.Y), toView)));
+        var (columns, rows) = toView.M12 == 0 ? (1, 1) : (Parts(leftBottom, rightBottom), Parts(leftBottom, leftTop));
+        var (width, height) = (source.Width / columns, source.Height / rows);
+        for (var y = 0; y < rows; y++)
+            for (var x = 0; x < columns; x++)
             {
                 var tint = Prepare(sprite.Sheet, look, sprite.Source);
                 Add(SKRect.Create(source.Left + x * width, source.Bottom - (y + 1) * height, width, height),
                     At(x, y + 1), At(x + 1, y + 1), At(x + 1, y), At(x, y), tint);
             }
+
+        Vector2 At(int x, int y) => Vector2.Lerp(Vector2.Lerp(leftBottom, rightBottom, (float)x / columns),
+            Vector2.Lerp(leftTop, rightTop, (float)x / columns), (float)y / rows);
     }
+
+    static int Parts(Vector2 from, Vector2 to) => Math.Max(1, (int)MathF.Ceiling(Vector2.Distance(from, to) / LongestTurned));
+
+    static Vector2 Snap(Vector2 corner) =>
+        new(MathF.Round(corner.X * StepsInPixel) / StepsInPixel, MathF.Round(corner.Y * StepsInPixel) / StepsInPixel);
 
     /// Draws any four corners, in view units and around the shape, filled from a rectangle of the sheet. Bent things
     /// such as ropes are rows of these.

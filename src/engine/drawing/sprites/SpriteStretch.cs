@@ -35,7 +35,7 @@ public static class SpriteStretch
                 batch.DrawPiece(sprite, new(
                     source.Left + column.From * source.Width, source.Bottom - row.To * source.Height,
                     source.Left + column.To * source.Width, source.Bottom - row.From * source.Height),
-                    new(column.Start, row.Start, column.End - column.Start, row.End - row.Start), toView, look);
+                    new(column.Start, row.Start), new(column.End, row.End), toView, look);
     }
 
     /// Fills an area with copies of the sprite in its own size, from the left lower corner; the last ones are cut.
@@ -90,7 +90,7 @@ public static class SpriteStretch
             for (var i = 0; i < copies; i++)
                 into[i + 1] = new(from + hidden, to - hidden, start + (end - start) * i / copies,
                     start + (end - start) * (i + 1) / copies);
-            into[copies + 1] = new(to, 1, end,
+            into[copies + 1] = new(to, 1, into[copies].End,
                 Area + AreaSize + (Painted + PaintedSize - View - ViewSize) * squeeze);
             return into[..(copies + 2)];
         }
