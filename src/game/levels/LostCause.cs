@@ -27,6 +27,8 @@ public sealed class LostCause
     [Designer] SceneObject? bather;
     /// It no longer lies or floats where it did at the start, but below.
     [Designer] SceneObject? fallen;
+    /// It still does, though it should have come down.
+    [Designer] SceneObject? unmoved;
     /// The player has done these, in this order: the other way round they would have helped.
     [Designer] SceneObject[] after = [];
     /// Two pins pulled faster may still do what they do in the other order.
@@ -62,7 +64,7 @@ public sealed class LostCause
     {
         IsFinal = only == null && after.Length == 0 && gone.Length > 0
             && Array.TrueForAll(gone, static one => one.GetComponent<IMove>() is null or RopeCharacter);
-        if (fallen != null) startOfFall = fallen.Transform.Position.Y;
+        if ((fallen ?? unmoved) is { } thing) startOfFall = thing.Transform.Position.Y;
         var hits = new List<RayHit>();
         foreach (var pin in gone)
         {
@@ -77,11 +79,12 @@ public sealed class LostCause
         return only?.All(things.Contains) != false && (only == null || things.Count == only.Length)
             && Array.TrueForAll(left, IsThere) && !Array.Exists(gone, IsThere)
             && moves.HasInOrder(after, secondsBetweenMoves)
-            && (fallen == null || fallen.Transform.Position.Y < startOfFall - Deep)
+            && (fallen == null || HasFallen(fallen)) && (unmoved == null || !HasFallen(unmoved))
             && slider?.IsBelow(left[0].Transform.Position2D) != false
             && (bather == null || LavaCollision.DropsAt(bather.Transform.Position2D, Bath) > Harmless);
 
         bool IsThere(SceneObject one) => things.Contains(one) || IsThing(one);
+        bool HasFallen(SceneObject one) => one.Transform.Position.Y < startOfFall - Deep;
     }
 
     /// One that has been broken, melted or taken is no longer active. A chain lasts until a blade has cut it.
