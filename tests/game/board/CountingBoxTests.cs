@@ -28,4 +28,20 @@ public sealed class CountingBoxTests
 
         Assert.Equal(end, $"count {bar.Value.Split('/')[0]}{story}");
     }
+
+    /// It would float on top otherwise, and nothing would ever come of it.
+    [Fact]
+    public void Gold_finds_room_in_a_box_into_which_much_water_has_run()
+    {
+        using var game = new TestGame(1, board: """
+            { "use": "level", "DeadEnd": null, "children": {
+              "box": { "use": "counting_box", "at": [0, -5], "BoxCheckWin": { "numberToWin": 1 } },
+              "water": { "use": "water", "at": [0, -3], "copies": { "count": 60, "area": [1.6, 2] } },
+              "floor": { "layer": "Ground", "at": [0, -5.2], "BoxCollider": { "size": [8, 0.4] } },
+              "coins": { "use": "coins", "at": [0, 5], "children": { "coin": {} } } } }
+            """);
+        var hasWon = false;
+        Content.Asset<ScriptableEventNoParam>("win_level").OnRaised += () => hasWon = true;
+        game.Driver.RunUntil(() => hasWon, "the coin is counted", 6);
+    }
 }
