@@ -4,10 +4,16 @@ namespace Lavafall;
 public sealed class BallRock : Ball
 {
     RockBallPool? pool;
+    OffTheRim rim;
 
     public void Init(RockBallPool from) => pool = from;
 
     internal new void Renew() => base.Renew();
+
+    protected override void LateTick()
+    {
+        if (Model is { } look) look.Aside = rim.Of(Transform.Position2D, Time.Delta);
+    }
 
     protected override void OnDisabled()
     {
