@@ -111,7 +111,9 @@ static class FluidSurface
     public static readonly SKRuntimeEffect PaintRunning = Compile(Painting("uniform shader streaks;", """
         half4 run = streaks.eval(p);
         half water = 1 - ember.a;
-        half falls = max(smoothstep(0.03, 0.15, run.b), water * smoothstep(0.1, 0.25, spots.b / max(spots.r, 0.1)) * (1 - smoothstep(0.4, 0.55, spots.b)));
+        // Hot, thick liquids are all of one piece to their front, also between the ribbons: dark gaps there would be claws.
+        half piece = max(run.b, (1 - water) * streaks.eval(p - float2(0, 5 * radius)).b);
+        half falls = max(smoothstep(0.03, 0.15, piece), water * smoothstep(0.1, 0.25, spots.b / max(spots.r, 0.1)) * (1 - smoothstep(0.4, 0.55, spots.b)));
         half light = run.r / max(run.b, 0.02) * 0.65 + smoothstep(4, 12, deep) * 0.35 + 0.15 * (1 - smoothstep(0.2, 0.45, spots.r));
         half soft = mix(0.2, 0.45, water);        // sharp ones would be flames, and in water splinters of ice
         half3 ribbon = mix(mix(middle.rgb, top.rgb, smoothstep(0.5 - soft, 0.5 + soft, light)), bubble.rgb,
