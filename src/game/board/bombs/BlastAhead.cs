@@ -45,7 +45,7 @@ public sealed class BlastAhead : GameComponent
     readonly List<RayHit> hits = [];
     BlastRing ring;
     Vector2 middle;
-    bool isRing;
+    bool isRing, isFree;
     float seconds = SecondsBetween - SecondsToFirst, strength, fullAlpha, fullMark, markSize;
 
     protected override void OnCreated()
@@ -59,7 +59,8 @@ public sealed class BlastAhead : GameComponent
     {
         var hangs = bomb.GameObj.ActiveInHierarchy && fuse is not { Hangs: false };
         if ((seconds += Time.Delta) >= SecondsBetween && hangs && fuse is not { Rests: false }
-            && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place) (seconds, middle, isRing) = (0, place, ring.IsSeenAt(place));
+            && (fuse == null ? bomb.ExplosionCenter : Landing(bomb.ExplosionCenter)) is { } place)
+            (seconds, middle, isRing, isFree) = (0, place, ring.IsSeenAt(place), !IsBomb(place));
         var way = bomb.ExplosionCenter - middle;
         var isOver = round.IsWon || round.IsLost || (fuse == null ? way.Length() : MathF.Abs(way.X)) > Astray;
         var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay && !HasGone();
@@ -67,7 +68,7 @@ public sealed class BlastAhead : GameComponent
         strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         var isShown = strength > 0 && bomb.GameObj.ActiveInHierarchy;
         light.Enabled = isShown && isRing;
-        ShowMark(isShown && way.Length() > 4 * size);
+        ShowMark(isShown && isFree && way.Length() > 4 * size);
         if (light.Enabled)
         {
             light.Alpha = fullAlpha * strength;
@@ -75,6 +76,10 @@ public sealed class BlastAhead : GameComponent
         }
         else if (!isShown && !hangs) SceneObject.SetActive(false);
     }
+
+    /// Another one already lies there, and needs no mark.
+    static bool IsBomb(Vector2 place) =>
+        Physics.OverlapPoint(place, 1 << BoardLayers.Ball, static one => one.SceneObject.Tag == "Bomb") != null;
 
     void ShowMark(bool isShown)
     {
