@@ -22,7 +22,7 @@ public sealed class LaserLine : GameComponent, IFieldHooks
 
     internal Vector2 End { get; private set; }
 
-    /// It shines no farther than to whoever dies in it, as long as he stands. It kills behind him as well.
+    /// It shines no farther than to the last one who dies in it, as long as he stands. It kills behind him as well.
     internal Vector2 SeenEnd { get; private set; }
 
     /// Draws itself up to the first thing in its way. When that is a mirror, gives the way on from there; otherwise the
@@ -41,7 +41,7 @@ public sealed class LaserLine : GameComponent, IFieldHooks
             if (LetsThrough(one.Collider)) continue;
             if (one.SceneObject.Layer == BoardLayers.Die)
             {
-                if (corpse == null && one.SceneObject.GetComponentInParent<Figure>() is { IsGoingDown: true }) corpse = one.Point;
+                if (one.SceneObject.GetComponentInParent<Figure>() is { IsGoingDown: true }) corpse = one.Point;
                 continue;
             }
             End = one.Point;
