@@ -7,6 +7,9 @@ public sealed class FigureFace : GameComponent
     /// What has pressed him flat may lie on him. A stone that hides his head has his stars over it.
     const string Flat = "die-rock";
 
+    /// So low above his feet is the stone's lower edge then: it still falls when it strikes him.
+    const float Low = 0.4f;
+
     static readonly string[] parts = ["head", "face", "eyes", "pupils", "nose", "jaw", "snout"];
 
     static readonly string[] bubbles = ["alert", "question", "heart"];
@@ -68,7 +71,8 @@ public sealed class FigureFace : GameComponent
         if (head == null) return;
         head.Aside = default;
         if (owner?.Killer.Alive() is { Tag: "Rock" } stone
-            && stone.GetComponent<CircleCollider>() is { Bounds: var area } && area.Contains(head.Place))
+            && stone.GetComponent<CircleCollider>() is { Bounds: var area } && area.Contains(head.Place)
+            && area.Min.Y < Transform.Position.Y + Low)
             (emote.SortingOrder, head.Aside) = (above, new Vector2(area.Center.X, area.Max.Y) - head.Place);
     }
 
