@@ -74,11 +74,11 @@ static class PhotoSubjects
     static IEnumerable<SceneObject> Nearest(IEnumerable<SceneObject> things, Vector2 place) =>
         things.OrderBy(thing => Vector2.Distance(AreaOf(thing).Center, place)).Take(1);
 
-    /// As it is seen, with the number over its head: a blow throws figures into the air, while their place stays on the floor.
+    /// As it is or was last seen, with the number over its head: a blow throws figures into the air, while their place stays on the floor.
     internal static Rect AreaOf(SceneObject thing)
     {
         var whole = Whole(thing);
-        var area = PictureOf(whole)?.Bounds ?? Rect.Around(thing.Transform.Position2D, default);
+        var area = (PictureOf(whole) ?? PictureOf(whole, includeGone: true))?.Bounds ?? Rect.Around(thing.Transform.Position2D, default);
         foreach (var label in whole.GetComponentsInChildren<BoardCanvas>()) area = area.Encapsulate(label.Bounds);
         return Rect.Around(area.Center, Vector2.Clamp(area.Size, smallest, largest));
     }
@@ -88,6 +88,6 @@ static class PhotoSubjects
     /// Somebody may have gone up in smoke, and a pin may be on its way out.
     internal static bool IsSeen(SceneObject thing) => PictureOf(Whole(thing)) is { Enabled: true } && thing.GetComponent<PinNormal>() is not { IsMove: true };
 
-    static Renderer? PictureOf(SceneObject whole) => whole.GetComponentInChildren<SkeletalAnimation>()
-        ?? whole.GetComponentInChildren<SpriteRenderer>() ?? whole.GetComponentInChildren<Renderer>();
+    static Renderer? PictureOf(SceneObject whole, bool includeGone = false) => whole.GetComponentInChildren<SkeletalAnimation>(includeGone)
+        ?? whole.GetComponentInChildren<SpriteRenderer>(includeGone) ?? whole.GetComponentInChildren<Renderer>(includeGone);
 }
