@@ -65,7 +65,7 @@ public sealed class BlastAhead : GameComponent
         var isOver = round.IsWon || round.IsLost || (fuse == null ? way.Length() : MathF.Abs(way.X)) > Astray;
         var isSeen = hangs && !isOver && seconds < SecondsToGrow + SecondsToStay && !HasGone();
         if (!isSeen) seconds = MathF.Max(seconds, SecondsToGrow + SecondsToStay);
-        strength = isSeen ? 1 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
+        strength = isSeen ? 1 : round.IsLost ? 0 : strength - Time.Delta / (isOver ? SecondsToGo : SecondsToFade);
         var isShown = strength > 0 && bomb.GameObj.ActiveInHierarchy;
         light.Enabled = isShown && isRing;
         ShowMark(isShown && isFree && way.Length() > 4 * size);
