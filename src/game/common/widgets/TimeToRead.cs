@@ -31,8 +31,11 @@ public class TimeToRead : GameComponent
         button.OnClick.Add(() => (read, seconds) = (null, timeAfterPurchase));
     }
 
-    protected override void OnEnabled() =>
+    protected override void OnEnabled()
+    {
         (read, seconds) = (null, UIButton.IsFingerStillAt(PlaceOf(words.Rect)) ? Math.Max(timeToNotice, TimeToNoticeThere) : timeToNotice);
+        Show(PaleUntilThen);                // also in the frame before the first tick
+    }
 
     protected override void Tick()
     {
