@@ -9,6 +9,8 @@ public partial class PlayerLevelHome
     /// Seconds from the first coin until he gathers them, and until the win.
     [Designer] float timeToCoins = 1, timeToWin = 2;
 
+    [Designer] ParticleSystem? fxGold;
+
     bool isCollectCoin;
 
     /// He gathers coins.
@@ -63,5 +65,6 @@ public partial class PlayerLevelHome
             CoinFlight.Send(coins[i], this, coinTransform);
             if (i % CoinsForAClink == 0) Later(TimeToClink, MainCharacterSoundController.PlayCollectCoin);
         }
+        fxGold.Alive()?.Play();
     }
 }
