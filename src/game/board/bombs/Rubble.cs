@@ -74,6 +74,7 @@ public sealed class Rubble : GameComponent
 
     void FallApart(RigidBody piece)
     {
+        if (piece.GetComponent<Renderer>() is { } look) dust.SortingOrder = look.SortingOrder;         // what hides it hides its dust
         Dust(piece.Transform.Position2D);
         piece.SceneObject.ShrinkAway(SecondsToFallApart);
     }
