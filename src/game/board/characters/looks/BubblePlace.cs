@@ -2,7 +2,7 @@ namespace Lavafall;
 
 /// Keeps a speech bubble, whose tip is at somebody's head, on the screen, and off what falls, the knobs of pins, the faces of others, his
 /// own number and the level's title: it stands upright as long as that covers nothing, and else leans to where it is free. Where it would
-/// cover them all the same, or while somebody else has one, his face has to say it.
+/// cover them all the same, or while somebody else has one or a thought of his hangs there, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
     const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.3f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
@@ -34,7 +34,7 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         if (head == null) return;
         end = Time.Now + seconds;
         label = owner.GetComponentInChildren<BoardCanvas>();
-        isSilent = seconds > 0 && HasAnotherOne();
+        isSilent = seconds > 0 && (HasAnotherOne() || ShowsHisThought());
         (place, isFree) = seconds > 0 ? Find() : (0, true);
         Put(1);
     }
@@ -99,6 +99,14 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         foreach (var other in HeadRoom.All)
             if (other.SceneObject != owner) least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
         return least;
+    }
+
+    /// It hangs where he would speak, and says enough.
+    bool ShowsHisThought()
+    {
+        foreach (var picture in owner.GetComponentsInChildren<SpriteRenderer>())
+            if (picture.SortingOrder > bubble.SortingOrder && picture.Bounds.Contains(MiddleOf(head!.Place, 0))) return true;
+        return false;
     }
 
     bool HasAnotherOne()
