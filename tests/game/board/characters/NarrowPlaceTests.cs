@@ -27,12 +27,13 @@ public sealed class NarrowPlaceTests : KingStage
         Assert.InRange(right, left, 1.4f);
     }
 
-    /// The wall isn't a slope to lie on.
-    [Fact]
-    public void Who_is_pressed_flat_beside_a_wall_lies_on_the_floor()
+    /// Neither a wall nor the edge of a pit is a slope to lie on.
+    [Theory]
+    [InlineData(2.2f, 6, 0.1f), InlineData(-0.1f, 1.3f, 1.4f)]
+    public void Who_is_pressed_flat_beside_a_wall_or_a_pit_lies_on_the_floor(float middle, float height, float floor)
     {
-        TestGame.Build(new(2.2f, 3), new(2, 6));
-        var doll = Put("cursed_doll", new(0.4f, 0.1f)).GetComponent<Character>()!;
+        TestGame.Build(new(middle, height / 2), new(2, height));
+        var doll = Put("cursed_doll", new(0.4f, floor)).GetComponent<Character>()!;
         Run(0.3f);
         doll.Transform.Position2D -= new System.Numerics.Vector2(0, 0.01f);      // a body presses into its floor by a hair
         doll.Lose(ECharacterDieReason.Stun);

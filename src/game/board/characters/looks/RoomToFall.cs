@@ -69,27 +69,37 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         }, look);
     }
 
-    /// Who is pressed flat so many seconds from now slips away from edges and walls, and is narrower where he has no room between them.
-    /// On a slope he lies along it.
+    /// Who is pressed flat so many seconds from now slips away from edges, walls and the rim of the screen, and is narrower where he has
+    /// no room between them. On a slope he lies along it.
     internal void LieFlat(float seconds)
     {
         var (place, size) = (figure.Position2D, MathF.Abs(look.Transform.WorldScale.X));
         var (left, right, _) = Limbs.ReachLater(look, seconds);
         (left, right) = Ahead > 0 ? (left * size, right * size) : (right * size, left * size);
         if (LieAlongSlope(place, left, right)) return;
-        var (roomLeft, roomRight) = (Floor(place, -Vector2.UnitX, Wall(place, -Vector2.UnitX, left + right)), Floor(place, Vector2.UnitX, Wall(place, Vector2.UnitX, left + right)));
+        var (roomLeft, roomRight) = (Around(-Vector2.UnitX), Around(Vector2.UnitX));
         var share = Math.Clamp((roomLeft + roomRight) / (left + right), Narrowest, 1);
         if (share < 1) look.Transform.LocalScale *= new Vector3(share, 1, 1);
         (left, right) = (left * share, right * share);
         var way = share < 1 ? (left - roomLeft + roomRight - right) / 2 : MathF.Max(left - roomLeft, 0) - MathF.Max(right - roomRight, 0);
         if (way != 0) Tween.PositionX(figure, place.X + way, SecondsToSlip);
         figure.SceneObject.GetComponent<HeadRoom>()?.LieWith(MathF.Max(roomLeft + way - left, 0), MathF.Max(roomRight - way - right, 0));
+
+        float Around(Vector2 side) => Floor(place, side, MathF.Min(Wall(place, side, left + right), View(place, side)));
+    }
+
+    /// Up to its edge, for who is seen.
+    static float View(Vector2 place, Vector2 side)
+    {
+        if (Camera.Main is not { } eye) return float.PositiveInfinity;
+        var (first, last) = (eye.ScreenToWorld(default).X, eye.ScreenToWorld(new(Screen.Width, 0)).X);
+        return place.X < first || place.X > last ? float.PositiveInfinity : side.X < 0 ? place.X - first : last - place.X;
     }
 
     bool LieAlongSlope(Vector2 place, float left, float right)
     {
         if (FloorAt(place.X) is not { } middle || FloorAt(place.X - left) is not { } one || FloorAt(place.X + right) is not { } other
-            || MathF.Abs(other - one) is < Even or > Steepest || middle < MathF.Min(one, other) - Even || middle > MathF.Max(one, other) + Even) return false;
+            || MathF.Abs(other - one) is < Even or > Steepest || MathF.Abs(middle - float.Lerp(one, other, left / (left + right))) > Even) return false;
         var lying = look.Transform;
         lying.LocalEulerAngles = new(0, 0, MathF.Atan2(other - one, left + right) * Angles.ToDegrees * Ahead);
         lying.LocalPosition += new Vector3(0, (middle - place.Y) / lying.Parent!.WorldScale.Y, 0);
