@@ -1,4 +1,5 @@
 using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
 using SkiaSharp;
 
 namespace Lavafall.Engine.Tests.Drawing;
@@ -57,6 +58,33 @@ public sealed class LightTests : ScreenshotTests
         using var picture = Screenshot();
         var (near, behind) = (Seen(picture, -2, 0.2f), Seen(picture, 0.6f, 0.2f));
         Assert.True(near.Red > near.Blue * 1.5f && near.Red > behind.Red * 1.3f, $"{near} beside the flame, {behind} behind the wall");
+    }
+
+    [Fact]
+    public void Light_from_behind_leaves_those_before_it_their_colours()
+    {
+        var thing = new SceneObject("thing").AddComponent<SpriteRenderer>();
+        thing.Sprite = Sprite.FromPixels("thing", 1, 1, [new(0.4f, 0.4f, 0.4f)], 0.5f);
+        var (fromFront, fromBehind) = (LightUp(isBehind: false), LightUp(isBehind: true));
+        Assert.True(fromFront.Thing.Red - 102 > 2 * (fromBehind.Thing.Red - 102), $"{fromFront.Thing} from the front, {fromBehind.Thing} from behind");
+        Assert.Equal(fromFront.Wall, fromBehind.Wall);
+
+        (SKColor Thing, SKColor Wall) LightUp(bool isBehind)
+        {
+            var gold = new SceneObject("gold");
+            gold.SetActive(false);
+            var effect = gold.AddComponent<ParticleSystem>();
+            effect.SortingOrder = -1;
+            effect.Effect = new(new ParticleLayer
+            {
+                sprites = [Sprite.FromPixels("gold", 1, 1, [Color.Black], 1)], glow = true, isBehind = isBehind, burst = new(1, 1), life = new(9, 9), size = new(6, 6),
+            });
+            gold.SetActive(true);
+            Game.Frames(2);
+            using var picture = Screenshot();
+            gold.Destroy();
+            return (Seen(picture, 0, 0), Seen(picture, 2, 0));
+        }
     }
 
     /// Also on a machine that can't afford light and shadow; what only dims the board stays dark.
