@@ -2,12 +2,13 @@ using Lavafall.Engine.Drawing;
 
 namespace Lavafall.Engine;
 
-/// How liquid begins to fall: its middle goes first, as a tongue, and its edges cling to the walls a little longer. Without it,
-/// a full chamber would come down as one block. Only the picture is late; the drop itself is already on its way.
+/// How liquid begins to fall: its middle goes first, as a tongue, its edges cling to the walls a little longer, and what lay above
+/// pours after it. Without it, a full chamber would come down as one block. Only the picture is late; the drop itself is already
+/// on its way.
 struct Clinging
 {
     /// Seconds by which the outermost drops are late, and the upper ones.
-    const float Sideways = 0.2f, Upwards = 0.06f;
+    const float Sideways = 0.2f, Upwards = 0.28f;
 
     /// Neighbours on the same height tell where the edge is, those straight below how high it lies.
     const float Near = 0.35f, Aside = 1, Tall = 1.6f;

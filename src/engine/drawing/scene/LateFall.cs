@@ -5,7 +5,7 @@ namespace Lavafall.Engine;
 public struct LateFall
 {
     /// How far it may be behind, and how fast it comes after where the thing has landed.
-    const float Farthest = 1, Haste = 14;
+    const float Farthest = 2.2f, Haste = 14;
 
     float behind;
 
