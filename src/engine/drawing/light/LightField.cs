@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Lavafall.Engine.Drawing;
 
 /// How far the light of lava, fire and blasts gets on the board. It flows from cell to cell, around corners, and dies in walls.
-/// What comes of it are two tiny pictures: its colour, and the way to where it comes from.
+/// What comes of it are two tiny pictures: its colour; and the way to where it comes from, with whether that is behind all things.
 sealed class LightField : IDisposable
 {
     /// In view units. The field goes on beyond the scene, as far as lava there would be seen.
@@ -22,13 +22,14 @@ sealed class LightField : IDisposable
 
     const float Diagonal = Cell * 1.4142f;
 
-    static readonly int noWay = Pack(new(0.5f));
+    static readonly int noWay = Pack(new(0.5f, 0.5f, 0));
     static readonly Vector3 glare = new(1, 0.86f, 0.6f);
     static readonly SKMatrix toView = SKMatrix.CreateScaleTranslation(Cell, Cell, -Margin * Cell, -Margin * Cell);
     static readonly SKPaint fill = new() { IsAntialias = true };
 
     readonly float[] light = new float[Columns * Rows], soft = new float[Columns * Rows], walls = new float[Columns * Rows];
-    readonly Vector3[] colors = new Vector3[Columns * Rows];
+    /// And whether the light comes from behind.
+    readonly Vector4[] colors = new Vector4[Columns * Rows];
     readonly int[] shine = new int[Columns * Rows], ways = new int[Columns * Rows];
     SKImage? shinePicture, wayPicture;
     int left, top, right, bottom;
@@ -45,13 +46,13 @@ sealed class LightField : IDisposable
     internal void AddWalls(SKPath shape, in Matrix3x2 boardToView) => Cover(shape, boardToView, walls);
 
     /// Something at a place of the view shines this far. Many small things together shine farther than one.
-    internal void Add(Vector2 at, Color color, float reach, bool gathers = false)
+    internal void Add(Vector2 at, Color color, float reach, bool gathers = false, bool isBehind = false)
     {
         var (x, y) = ((int)MathF.Floor(at.X / Cell) + Margin, (int)MathF.Floor(at.Y / Cell) + Margin);
         if (x < 0 || y < 0 || x >= Columns || y >= Rows || reach < Cell) return;
         ref var here = ref light[y * Columns + x];
         here = gathers ? Math.Min(Math.Max(here, reach * 0.6f) + reach * 0.12f, reach) : Math.Max(here, reach);
-        colors[y * Columns + x] = new(color.R, color.G, color.B);
+        colors[y * Columns + x] = new(color.R, color.G, color.B, isBehind ? 1 : 0);
         var far = (int)(reach / Cell) + 2;
         (left, right) = (Math.Min(left, x - far), Math.Max(right, x + far));
         (top, bottom) = (Math.Min(top, y - far), Math.Max(bottom, y + far));
@@ -136,10 +137,10 @@ sealed class LightField : IDisposable
                 // Also where it is dark: beside it is light, and between two cells there is some of both.
                 var way = new Vector2(light[i + 1] - light[i - 1], light[i + Columns] - light[i - Columns]) / (Cell * 2);
                 if (way.LengthSquared() > 1) way = Vector2.Normalize(way);
-                ways[i] = Pack(new Vector3(way, 0) * 0.5f + new Vector3(0.5f));
+                ways[i] = Pack(new(way * 0.5f + new Vector2(0.5f), colors[i].W));
                 var strength = (light[i] / Reach - Faintest) / (1 - Faintest);
                 if (strength <= 0) continue;
-                shine[i] = Pack(ColorOf(colors[i], strength));
+                shine[i] = Pack(ColorOf(colors[i].AsVector3(), strength));
                 lit?.Add(SKRect.Create((x - Margin - 2) * Cell + 1, (y - Margin - 2) * Cell + 1, Cell * 5 - 2, Cell * 5 - 2));
             }
         Renew(ref shinePicture, shine);

@@ -41,8 +41,10 @@ static class LightPrograms
             float2 thrower = mix(far, near, float(here.r));
             half dark = (here.r + here.g) * max(thing(p + thrower), 0.8 * thing(p + thrower * 0.45));
 
-            // What stands upright is lit at the edge that faces the fire, however dark it is inside.
-            float2 way = ways.eval(p).rg * 2 - 1;
+            // What stands upright is lit at the edge that faces the fire, however dark it is inside, and little by what is behind it.
+            half3 from = ways.eval(p).rgb;
+            float2 way = from.rg * 2 - 1;
+            own *= 1 - 0.75 * from.b;
             half3 light = shine.eval(p).rgb, beside = shine.eval(p + way * 30).rgb;
             if (light.r + beside.r > 0.01)
             {

@@ -63,7 +63,8 @@ static class LightSources
                 var size = particle.Size * Scale(toView);
                 if (size < SmallestParticle) continue;
                 var color = particle.Tint * OverLife.At(emitter.Layer.colorOverLife, particle.Progress) * fire.Color;
-                field.Add(Vector2.Transform(particle.Position, place), color, (size + BesideParticle) * MathF.Sqrt(color.A));
+                field.Add(Vector2.Transform(particle.Position, place), color, (size + BesideParticle) * MathF.Sqrt(color.A),
+                    isBehind: emitter.Layer.isBehind);
             }
         }
     }

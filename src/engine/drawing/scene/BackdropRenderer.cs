@@ -14,6 +14,9 @@ public sealed class BackdropRenderer : Renderer
     /// It lies far away, and air before it: behind a board all of it, and where people stand in it all but its nearest layer.
     [Designer] bool isFar;
 
+    /// Those who are there have a floor of their own: then its nearest layer lies far away, too.
+    [Designer] bool hasFloorBefore;
+
     public Sprite? Scene { get => scene; set => scene = value; }
 
     public bool IsGround => isGround;
@@ -29,7 +32,7 @@ public sealed class BackdropRenderer : Renderer
     internal override void Paint(WorldPainter painter)
     {
         if (scene == null) return;
-        var farLayers = !isFar ? 0 : isGround && scene.Parts.Count > 0 ? scene.Parts.Count - 1 : int.MaxValue;
+        var farLayers = !isFar ? 0 : isGround && !hasFloorBefore && scene.Parts.Count > 0 ? scene.Parts.Count - 1 : int.MaxValue;
         if (farLayers > 0)
         {
             using (painter.Batch.On(painter.Haze.Begin())) PaintLayers(scene, painter, 0, farLayers);

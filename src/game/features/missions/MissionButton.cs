@@ -1,14 +1,18 @@
 namespace Orvane.SceneFlow;
 
 /// The mission bar at home, which leads to the mission. It is there as long as one runs and has prizes left, begins the next one,
-/// and says what that asks for.
+/// and says how near its prize is.
 public class MissionButton : HomeButton
 {
-    const float TimeToRead = 6;
+    const float TimeToRead = 4;
 
     [Designer] MissionContainer missionContainer;
     [Designer] KingdomContainer kingdomContainer;
     [Designer] ScriptableEventNoParam secondEvent;
+
+    /// Where it speaks from, and its words: with a place for what is missing.
+    [Designer] Transform mouth;
+    [Designer] LocaleText callText;
 
     /// He had all prizes when he came.
     bool isDone;
@@ -47,6 +51,6 @@ public class MissionButton : HomeButton
         SceneObject.SetActive(missionContainer.IsStartEvent && !isDone);
         if (!missionContainer.IsStartEvent || missionContainer.IsAnnounced || !home.IsCalm || AnswerBubble.IsShown) return;
         missionContainer.NoteAnnounced();
-        AnswerBubble.Say(Transform, missionContainer.MissionCurrentDescriptionText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
+        AnswerBubble.Say(mouth, callText.Fill($"{missionContainer.CountToNextPrize}"), TimeToRead);
     }
 }

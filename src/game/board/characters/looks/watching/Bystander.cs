@@ -236,7 +236,7 @@ public sealed class Bystander : GameComponent
         if (Time.Now < endOfStart) return;
 
         var gloats = IsFoe && !isAfraid && Spectacle.IsHeroInTrouble;
-        var hopes = !IsFoe && !isAfraid && (isRelieved || IsInHaste || Spectacle.IsThereHope && !(IsHero && IsPitAhead()) || watched is { What: ESight.Hero });
+        var hopes = !IsFoe && !isAfraid && (isRelieved || IsInHaste || Spectacle.IsThereHope && !(IsHero && PitAhead() != null) || watched is { What: ESight.Hero });
         var side = heat.Side != 0 ? heat.Side : threat.Side;
         face.Mood = isAfraid ? "afraid" : gloats || hopes ? "happy" : "";
         gesture.Play(threat.IsAbove || side == Behind.X ? "cower" : side != 0 ? "shield"
@@ -249,13 +249,13 @@ public sealed class Bystander : GameComponent
     bool IsInHandsWay(Vector2 height) => Physics.Raycast(height, -Behind, RoomToPoint, Layers.Mask("Ground", "Pin", "Stone"), out _);
 
     /// Who laughs before one, also while a pin still holds him, seems to know a way over it.
-    bool IsPitAhead()
+    Vector2? PitAhead()
     {
         var length = Physics.Raycast(Chest, -Behind, Sight, Layers.Mask("Ground"), out var wall) ? wall.Distance : Sight;
         for (var x = Step; x < length; x += Step)
             if (!Physics.Raycast(Chest - x * Behind, -Vector2.UnitY, ChestHeight + Deep, Layers.Mask("Ground", "Pin", "Stone", "Fire"), out var floor)
-                || floor.SceneObject.Layer == BoardLayers.Fire) return true;
-        return false;
+                || floor.SceneObject.Layer == BoardLayers.Fire) return Chest - x * Behind - new Vector2(0, ChestHeight + Deep);
+        return null;
     }
 
     void Start()
@@ -267,12 +267,25 @@ public sealed class Bystander : GameComponent
     /// Unless a wall right behind it still shuts him in.
     void Notice(Rect pin)
     {
+        if (IsHero && (Chest.X - pin.Center.X) * Behind.X > Beside && pin.Min.Y < Eyes.Y && pin.Max.Y > Chest.Y && PitAhead() is { } pit)
+            After(SecondsToWonder * 2, () => Wonder(pit));
         if (pin.Min.Y > Chest.Y || pin.Max.Y < Chest.Y || MathF.Abs(pin.Center.X - Chest.X) > Beside) return;
         if (Physics.Raycast(Chest, new(MathF.Sign(pin.Center.X - Chest.X), 0), Beside, Layers.Mask("Ground", "Stone"), out _)) return;
         After(SecondsToNotice, () =>
         {
             if (self is { IsOver: false } && IsWaiting() && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
         });
+    }
+
+    /// It is gone from his way, but he doesn't go: he looks into the pit before him, and doesn't know how to get over it.
+    void Wonder(Vector2 pit)
+    {
+        if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting()) return;
+        endOfStart = Time.Now + SecondsToShrug;
+        Spectacle.Sound(pit);
+        face.Show("question");
+        face.Mood = "afraid";
+        gesture.Play("shrug");
     }
 
     void Duck(Vector2 blast)
