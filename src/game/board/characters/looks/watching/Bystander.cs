@@ -39,7 +39,7 @@ public sealed class Bystander : GameComponent
     Pelting pelting = new();
     Sight? watched;
     float nextLook, nextStart, endOfGaze, endOfStart, endOfHaste, startOfGrief, endOfRelief;
-    bool wasAfraid, isSweating, isGrieving, hasUnderstood;
+    bool wasAfraid, isSweating, isGrieving, hasUnderstood, hasWondered;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
 
@@ -267,8 +267,7 @@ public sealed class Bystander : GameComponent
     /// Unless a wall right behind it still shuts him in.
     void Notice(Rect pin)
     {
-        if (IsHero && (Chest.X - pin.Center.X) * Behind.X > Beside && pin.Min.Y < Eyes.Y && pin.Max.Y > Chest.Y && PitAhead() is { } pit)
-            After(SecondsToWonder * 2, () => Wonder(pit));
+        if (IsHero && !hasWondered && IsInFarView(pin) && PitAhead() is { } pit) After(SecondsToWonder * 2, () => Wonder(pit));
         if (pin.Min.Y > Chest.Y || pin.Max.Y < Chest.Y || MathF.Abs(pin.Center.X - Chest.X) > Beside) return;
         if (Physics.Raycast(Chest, new(MathF.Sign(pin.Center.X - Chest.X), 0), Beside, Layers.Mask("Ground", "Stone"), out _)) return;
         After(SecondsToNotice, () =>
@@ -277,11 +276,14 @@ public sealed class Bystander : GameComponent
         });
     }
 
-    /// It is gone from his way, but he doesn't go: he looks into the pit before him, and doesn't know how to get over it.
+    bool IsInFarView(Rect pin) => pin.Min.Y < Eyes.Y && pin.Max.Y > Chest.Y && (Chest.X - pin.Center.X) * Behind.X is > Beside and < Sight
+        && !Physics.Linecast(Chest, Chest with { X = pin.Center.X }, Layers.Mask("Ground", "Stone"), out _);
+
+    /// A pin is gone from his way, but he doesn't go: he looks into the pit before him, and doesn't know how to get over it.
     void Wonder(Vector2 pit)
     {
         if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting()) return;
-        endOfStart = Time.Now + SecondsToShrug;
+        (hasWondered, endOfStart) = (true, Time.Now + SecondsToShrug);
         Spectacle.Sound(pit);
         face.Show("question");
         face.Mood = "afraid";
