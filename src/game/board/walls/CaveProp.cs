@@ -15,6 +15,9 @@ public sealed class CaveProp : GameComponent
     [Designer] SpriteRenderer picture;
     [Designer] CavePlace place;
 
+    /// It has no place on a board with lava, which would have to burn it.
+    [Designer] bool isFragile;
+
     /// Each board shows one of them that fits, always the same.
     [Designer] Sprite[] pictures;
 
@@ -23,6 +26,11 @@ public sealed class CaveProp : GameComponent
     protected override void OnStarted()
     {
         var area = room.Bounds;
+        if (isFragile && LavaCollision.DropsAt(area.Center, area.Size.Length()) > 0)
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
         Look(area);
         var first = (int)(area.Width * 7 + area.Height * 3);
         var isMirrored = Transform.ToWorld.M11 < 0;
