@@ -196,6 +196,7 @@ public abstract class FigureState : FigureLook
     {
         Show(stateFreeze, loop);
         Tween.Material(skeleton.Material, "_Frost", 0.85f, 0.3f);
+        StartRoutine(SteamInFlames.Above(Transform));
     }
 
     /// The animation that runs now plays on until another one takes its place.
