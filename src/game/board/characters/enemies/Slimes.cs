@@ -8,6 +8,8 @@ public class Slime2 : EnemyCharacter2
     [Designer] ParticleSystem loseFx;
     [Designer] SceneObject groundPosition;
     [Designer] SceneObject render;
+    /// All that is left of a king.
+    [Designer] SceneObject crown;
     [Designer] float timeAnimDie = 0.3f;
     [Designer] float timeDisappear = 1.5f;
     [Designer] float swallowTime = 0.3f;
@@ -62,7 +64,11 @@ public class Slime2 : EnemyCharacter2
         }
         throwTorchEvent?.Invoke();
         food.HandleOnSwallowed(SceneObject);
-        this.Swallow(victim.Transform, swallowTime).OnComplete(() => victim.Transform.Parent = Transform);
+        this.Swallow(victim.Transform, swallowTime).OnComplete(() =>
+        {
+            victim.Transform.Parent = Transform;
+            crown.SetActive(target is KingCharacter);
+        });
     }
 }
 
