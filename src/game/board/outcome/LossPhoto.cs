@@ -8,8 +8,9 @@ public sealed class LossPhoto : GameComponent
     internal const float SecondsUntilTaken = 0.7f;
 
     /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast, and no smoke the frog
-    /// that a spell has left. A wrong answer blows up right before a face. And lava soon closes over a treasure.
-    [Designer] float delay = 0.15f, delayInLava = 0.05f, delayAfterBlow = 0.3f, delayAfterBlast = 0.68f, delayAfterSpell = 0.6f, delayAfterAnswer = 0.95f;
+    /// that a spell has left. A wrong answer blows up right before a face, and a cloud hides the mouth that has swallowed somebody. And lava
+    /// soon closes over a treasure.
+    [Designer] float delay = 0.15f, delayInLava = 0.05f, delayAfterBlow = 0.3f, delayAfterBlast = 0.9f, delayAfterSpell = 0.6f, delayAfterAnswer = 0.95f;
     /// As wide as the popup's frame. More is shown when what it is of needs that.
     [Designer] Vector2 size = new(8.4f, 5.84f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
@@ -89,7 +90,7 @@ public sealed class LossPhoto : GameComponent
         StartRoutine(TakeWhenSeen(() => PhotoSubjects.Of(loss, Hero), wait, atMost));
     }
 
-    /// Not while smoke, steam or a stone hides the face of somebody who may be on it.
+    /// Not while smoke, steam, a pin or a stone hides the face of somebody who may be on it.
     IEnumerator TakeWhenSeen(Func<(List<Rect> Told, List<Rect> Others)> things, float wait, float atMost)
     {
         var latest = Time.Now + atMost;
@@ -111,7 +112,7 @@ public sealed class LossPhoto : GameComponent
 
     float DelayAfter(Loss loss) =>
         loss.At?.GetComponentInParent<FrogTransformability>(includeInactive: true) is { IsFrogTransformed: true } ? delayAfterSpell
-        : loss.Reason == ELossReason.WrongAnswer ? delayAfterAnswer
+        : loss.Reason is ELossReason.WrongAnswer or ELossReason.Swallowed ? delayAfterAnswer
         : loss is { Reason: ELossReason.Treasure, At: { } treasure } && LavaCollision.DropsAt(treasure.Transform.Position2D, Beside) > 0 ? delayInLava
         : loss.Reason is ELossReason.Bomb or ELossReason.Mine ? delayAfterBlast
         : loss.At?.GetComponentInParent<Figure>() is { IsDead: true } ? delayAfterBlow : delay;

@@ -22,6 +22,8 @@ static class PhotoFrame
     const float Bare = 2, Square = 0.15f;
     /// Half a photo of nothing tells less than a smaller picture of more.
     const float HalfBare = 0.45f, ClearlyLess = 0.1f;
+    /// Nor does a quarter, if who matters most stands at the rim.
+    const float MuchBare = 0.25f;
     /// What lies far above each other is seen in a narrow one, if strangers stand beside it.
     const float Narrow = 0.75f;
 
@@ -62,6 +64,11 @@ static class PhotoFrame
         }
         var here = scene.At(things.Center);
         var bare = here.BareShare(best);
+        if (bare > MuchBare && least == 0 && MathF.Abs(told[0].Center.X - best.Center.X) > best.Width * FarthestAside)
+        {
+            var (nearer, _) = Best(told[0], size, here, Nearest);
+            if (here.BareShare(nearer) < bare - ClearlyLess && scene.Cuts(nearer) == 0) return (nearer, told[0]);
+        }
         if (bare < HalfBare) return (best, things);
         var more = Gather([all, .. others], size, tallest: Tallest);
         var fuller = Around(more, size, here);

@@ -65,15 +65,15 @@ public sealed partial class HeadRoom : GameComponent
     /// Between these two is all that is seen of him, but his weapon.
     internal (float First, float Last) Seen => (Transform.Position.X + shift + reach.Left, Transform.Position.X + shift + reach.Right);
 
-    /// One can't read his face: this smoke, steam or dust lies before two of its middle, its cheeks, brow and chin, or the stone that has
-    /// struck him down before one of them.
+    /// One can't read his face: this smoke, steam or dust lies before two of its middle, its cheeks, brow and chin, or a pin, or the stone that has
+    /// struck him down, before one of them.
     internal bool IsHidden(List<ParticleSystem> smoke)
     {
         var hidden = 0;
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (-1, 0), (1, 0), (0, -1), (0, 1)])
         {
             var place = InWorld(middle.X + half.X * x / 2, middle.Y + half.Y * y / 2);
-            if (owner is { IsDead: true } && figure.SortingOrder < FigureFace.BeforeBoulders && Physics.OverlapPoint(place, Layers.Mask("Stone")) != null) return true;
+            if (owner is { IsDead: true } && figure.SortingOrder < FigureFace.BeforeBoulders && Physics.OverlapPoint(place, Layers.Mask("Stone", "Pin")) != null) return true;
             if (smoke.Exists(one => one.SortingOrder >= figure.SortingOrder && one.Hides(place))) hidden++;
         }
         return hidden > 1;
