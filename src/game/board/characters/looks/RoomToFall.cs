@@ -85,7 +85,7 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
         if (way != 0) Tween.PositionX(figure, place.X + way, SecondsToSlip);
         figure.SceneObject.GetComponent<HeadRoom>()?.LieWith(MathF.Max(roomLeft + way - left, 0), MathF.Max(roomRight - way - right, 0));
 
-        float Around(Vector2 side) => Floor(place, side, MathF.Min(Wall(place, side, left + right), View(place, side)));
+        float Around(Vector2 side) => Floor(place, side, Things(place, side, MathF.Min(Wall(place, side, left + right), View(place, side)), "Ball"));
     }
 
     /// Up to its edge, for who is seen.
@@ -120,11 +120,7 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     float Room(Vector2 side)
     {
         var place = figure.Position2D;
-        var most = Wall(place, side, Sight);
-        var things = new List<RayHit>();
-        Physics.RaycastAll(place + new Vector2(0, Knee), side, most, Layers.Mask("Ball", "Stone"), things);
-        foreach (var thing in things)
-            if (thing.Distance > 0 && !thing.Collider.IsTrigger && thing.Collider.Bounds.Width >= Wide) most = MathF.Min(most, thing.Distance);
+        var most = Things(place, side, Wall(place, side, Sight), "Ball", "Stone");
         foreach (var other in (ReadOnlySpan<GameComponent>)[.. Runtime.Current.Scenes.FindAll<Figure>(), .. Runtime.Current.Scenes.FindAll<PetCharacter>()])
             if (other.Transform != figure && MathF.Abs(other.Transform.Position.Y - place.Y) < SameFloor) most = MathF.Min(most, RoomBefore(other, place.X, side.X));
         return Floor(place, side, most);
@@ -134,6 +130,15 @@ sealed class RoomToFall(SkeletalAnimation look, Transform figure)
     {
         foreach (var height in (ReadOnlySpan<float>)[Chest, Knee])
             if (Physics.FindObstacle(place + new Vector2(0, height), side, most, Layers.Mask("Ground", "Pin"), out var wall)) most = wall.Distance;
+        return most;
+    }
+
+    static float Things(Vector2 place, Vector2 side, float most, params ReadOnlySpan<string> layers)
+    {
+        var things = new List<RayHit>();
+        Physics.RaycastAll(place + new Vector2(0, Knee), side, most, Layers.Mask(layers), things);
+        foreach (var thing in things)
+            if (thing.Distance > 0 && !thing.Collider.IsTrigger && thing.Collider.Bounds.Width >= Wide) most = MathF.Min(most, thing.Distance);
         return most;
     }
 
