@@ -22,6 +22,8 @@ public sealed partial class HeadRoom
     /// As far as there is one for his feet.
     Leeway floor;
     bool liesBesideHer;
+    /// From the king, who sinks down at a wall, with his head towards him.
+    bool stepsBack;
     /// When this one was struck down.
     bool? wasKingOnRight;
 
@@ -33,15 +35,18 @@ public sealed partial class HeadRoom
         (leftWall, rightWall) = (x - Room(-Vector2.UnitX, ground), x + Room(Vector2.UnitX, ground));
         left = leftPin = x - Room(-Vector2.UnitX, walls);
         right = rightPin = x + Room(Vector2.UnitX, walls);
+        stepsBack = false;
         liesBesideHer = owner is KingCharacter { IsDead: true } && IsBesidePrincess();
         foreach (var other in all)
         {
             // Then his enemy has to step back.
             if (other == this || !IsMeeting(other) || liesBesideHer && other.owner is Enemy) continue;
-            var between = (x + other.Transform.Position.X) / 2;
+            var (isOnRight, between) = (other.Transform.Position.X > x, (x + other.Transform.Position.X) / 2);
             // The king walks past somebody who has sunk down, who doesn't leap to his other side for it.
-            if (IsStruck && other.owner is KingCharacter && (wasKingOnRight ??= between > x) != between > x) continue;
-            if (between > x) right = MathF.Min(right, between);
+            if (IsStruck && other.owner is KingCharacter && (wasKingOnRight ??= isOnRight) != isOnRight) continue;
+            if (owner is Enemy { IsDead: false } && other.IsStruck && (isOnRight ? other.Head.Min.X < between : other.Head.Max.X > between))
+                (stepsBack, between) = (true, isOnRight ? other.Head.Min.X : other.Head.Max.X);
+            if (isOnRight) right = MathF.Min(right, between);
             else left = MathF.Max(left, between);
         }
         if (stones?.Boulder is { } boulder) MakeRoomFor(boulder.Bounds, x, height - tall);

@@ -118,7 +118,7 @@ public sealed partial class HeadRoom : GameComponent
         // Who is struck falls where he is seen, but nobody comes down on his friend.
         var aside = IsLying ? shift : free.Nearest(AsideFromOthers());
         if (!IsStruck || aside * shift <= 0 || MathF.Abs(aside) > MathF.Abs(shift))
-            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) && !liesBesideHer ? 1 : back);
+            shift += (aside - shift) * (MathF.Abs(aside) > MathF.Abs(shift) && !liesBesideHer && !stepsBack ? 1 : back);
         Apply(unit);
         var height = owner is { IsDead: false } ? Height() : 1;
         if (MathF.Abs(height - crouch) < Least) return;
