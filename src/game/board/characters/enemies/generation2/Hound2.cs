@@ -37,8 +37,8 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
 {
     internal const string Food = "Food";
 
-    /// From his dinner to his middle, and from there to who stands behind him.
-    const float Neck = 1.33f, Length = 1.9f;
+    /// From his dinner to his middle, and from there to who stands behind him. Small hounds stand nearer.
+    const float Neck = 1.33f, Length = 2.25f;
 
     const float TooNear = 2.3f;
 
@@ -82,7 +82,7 @@ public sealed class HoundInteractWithFood : GameComponent, IItemInteraction
         var others = Runtime.Current.Scenes.FindAll<HoundInteractWithFood>().FindAll(other => other != this && !other.hound.IsDead);
         if (others.Count == 0) return middle;
         var before = others.FindAll(other => other.dinner == item && other.isRight == isRight).Count;
-        return middle + (isRight ? 1 : -1) * (Neck + before * Length);
+        return middle + (isRight ? 1 : -1) * (Neck + before * Length) * MathF.Abs(Transform.WorldScale.X);
     }
 
     /// His dinner may lie right before a wall or a pin.
