@@ -279,10 +279,11 @@ public sealed class Bystander : GameComponent
     bool IsInFarView(Rect pin) => pin.Min.Y < Eyes.Y && pin.Max.Y > Chest.Y && (Chest.X - pin.Center.X) * Behind.X is > Beside and < Sight
         && !Physics.Linecast(Chest, Chest with { X = pin.Center.X }, Layers.Mask("Ground", "Stone"), out _);
 
-    /// A pin is gone from his way, but he doesn't go: he looks into the pit before him, and doesn't know how to get over it.
+    /// A pin is gone from his way, but he doesn't go, and nothing else happens: he looks into the pit before him, and doesn't know how to
+    /// get over it.
     void Wonder(Vector2 pit)
     {
-        if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting()) return;
+        if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting() || Spectacle.Sights.Exists(static sight => sight.IsMoving)) return;
         (hasWondered, endOfStart) = (true, Time.Now + SecondsToShrug);
         Spectacle.Sound(pit);
         face.Show("question");
