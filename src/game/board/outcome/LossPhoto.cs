@@ -10,7 +10,7 @@ public sealed class LossPhoto : GameComponent
     /// By then what goes for good has begun to, and no flash hides who was struck, or who stood beside a blast, and no smoke the frog
     /// that a spell has left. A wrong answer blows up right before a face, and a cloud hides the mouth that has swallowed somebody. And lava
     /// soon closes over a treasure.
-    [Designer] float delay = 0.15f, delayInLava = 0.05f, delayAfterBlow = 0.3f, delayAfterBlast = 0.9f, delayAfterSpell = 0.6f, delayAfterAnswer = 0.95f;
+    [Designer] float delay = 0.15f, delayInLava = 0.05f, delayAfterBlow = 0.3f, delayAfterBlast = 0.68f, delayAfterSpell = 0.6f, delayAfterAnswer = 0.95f;
     /// As wide as the popup's frame. More is shown when what it is of needs that.
     [Designer] Vector2 size = new(8.4f, 5.84f);
     [Designer] ScriptableEventNoParam loseLevelEvent;
