@@ -276,8 +276,9 @@ public sealed class Bystander : GameComponent
         });
     }
 
+    /// And nothing stands before it.
     bool IsInFarView(Rect pin) => pin.Min.Y < Eyes.Y && pin.Max.Y > Chest.Y && (Chest.X - pin.Center.X) * Behind.X is > Beside and < Sight
-        && !Physics.Linecast(Chest, Chest with { X = pin.Center.X }, Layers.Mask("Ground", "Stone"), out _);
+        && !Physics.Linecast(Chest, Chest with { X = pin.Center.X + Behind.X * Step }, Layers.Mask("Ground", "Pin", "Stone", "Enemy"), out _);
 
     /// A pin is gone from his way, but he doesn't go, and nothing else happens: he looks into the pit before him, and doesn't know how to
     /// get over it.
