@@ -4,14 +4,11 @@ namespace Lavafall;
 /// A face is a skin that only replaces parts of the head, so hats and clothes stay. A figure without such a skin stays calm.
 public sealed class FigureFace : GameComponent
 {
+    /// What has pressed him flat may lie on him. A stone that hides his head has his stars over it.
     const string Flat = "die-rock";
 
-    /// In the order in which things are drawn: from there on, and by how much the dead step forwards to get there.
-    internal const int BeforeBoulders = 24;
-    const int Forwards = 6;
-
-    /// Lower ones leave some of him to see.
-    const float HeightOfBoulder = 1.7f;
+    /// So low above his feet is the stone's lower edge then: it still falls when it strikes him.
+    const float Low = 0.4f;
 
     static readonly string[] parts = ["head", "face", "eyes", "pupils", "nose", "jaw", "snout"];
 
@@ -68,16 +65,15 @@ public sealed class FigureFace : GameComponent
         Put(figure.GetSkeleton(), Mood != "" ? Mood : faces.GetValueOrDefault(animation, ""));
     }
 
-    /// What has pressed him flat may lie on him. A boulder that would hide all of him stands behind him.
     void PlaceStars()
     {
-        if (head != null)
-        {
-            head.Aside = default;
-            if (figure.SortingOrder < BeforeBoulders && owner?.Killer.Alive() is { Tag: "Rock" } stone
-                && stone.GetComponent<CircleCollider>() is { Bounds: { Height: > HeightOfBoulder } area } && area.Contains(head.Place)) figure.SortingOrder += Forwards;
-        }
         emote.SortingOrder = figure.SortingOrder - 1;
+        if (head == null) return;
+        head.Aside = default;
+        if (owner?.Killer.Alive() is { Tag: "Rock" } stone
+            && stone.GetComponent<CircleCollider>() is { Bounds: var area } && area.Contains(head.Place)
+            && area.Min.Y < Transform.Position.Y + Low)
+            (emote.SortingOrder, head.Aside) = (above, new Vector2(area.Center.X, area.Max.Y) - head.Place);
     }
 
     /// Until its clothes are changed.

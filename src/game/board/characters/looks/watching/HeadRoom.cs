@@ -73,7 +73,7 @@ public sealed partial class HeadRoom : GameComponent
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (-1, 0), (1, 0), (0, -1), (0, 1)])
         {
             var place = InWorld(middle.X + half.X * x / 2, middle.Y + half.Y * y / 2);
-            if (owner is { IsDead: true } && figure.SortingOrder < FigureFace.BeforeBoulders && Physics.OverlapPoint(place, Layers.Mask("Stone", "Pin")) != null) return true;
+            if (owner is { IsDead: true } && Physics.OverlapPoint(place, Layers.Mask("Stone", "Pin")) != null) return true;
             if (smoke.Exists(one => one.SortingOrder >= figure.SortingOrder && one.Hides(place))) hidden++;
         }
         return hidden > 1;
