@@ -89,15 +89,16 @@ sealed class FluidThreads
         }
         var few = Math.Clamp((Body - crowd) / (Body - Loose), 0, 1);
         var level = Math.Clamp(1.5f - MathF.Abs(drop.Velocity.Y) / Level, 0, 1);
-        var falls = few * (1 - level) * Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1);
+        var fall = (1 - level) * Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1);
+        var falls = few * fall;
         var lies = few * level * Math.Clamp(1 - beneath, 0, 1);
         var thin = Math.Max(falls, lies);
         var hold = Math.Min((Longest - nearest) / Parting, 1);
-        var behind = Math.Min(-last / End, 1);
+        var (ahead, behind) = (Math.Min(first / End, 1), Math.Min(-last / End, 1));
         var thread = Math.Min(Thinnest + Growth * (count - 1), Thickest) * (isSlow ? 1 : 1 - Tail * (1 - behind));
         // A body is thick where it falls first, and thin where it ends.
-        var pours = (1 - level) * Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1) * Math.Min((count - 1) / Many, 1);
-        var (tail, head) = (pours * (1 - behind), pours * (1 - Math.Min(first / End, 1)));
+        var pours = fall * Math.Min((count - 1) / Many, 1);
+        var (tail, head) = (pours * (1 - behind), pours * (1 - ahead));
         return new()
         {
             Place = drop.Position + new Vector2(way.Y, -way.X) * (Math.Clamp(aside / count, -Aside, Aside) * Math.Max(falls, tail))
@@ -106,7 +107,7 @@ sealed class FluidThreads
             Hold = isSlow ? Math.Clamp((Puddle - nearest) / Parting, 0, 1) * lies : hold,
             Last = isSlow ? 0 : 1 - hold,
             Alone = isSlow ? 1 : Math.Clamp(few * 2 - 0.9f, 0, 1),
-            Ahead = Math.Min(first / End, 1),
+            Ahead = ahead,
             Behind = behind,
             Thinness = thin,
             Lies = lies,
