@@ -101,10 +101,14 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void What_hangs_at_home_no_more_is_found_in_the_profile()
+    public void What_hangs_at_home_only_now_and_then_is_always_found_in_the_profile()
     {
-        Assert.False(Content.Asset<Home>("home").Scene!.Find("OutfitPage")!.SceneObject.ActiveSelf);
+        var home = Content.Asset<Home>("home").Scene!;
+        Assert.False(home.Find("OutfitPage")!.SceneObject.ActiveSelf);
         Show("UserProfilePopup");
+        Assert.Equal(
+            home.Entries.FindAll(entry => entry.IsOpen && entry.GetComponent<GoesWhenTaken>() != null).Select(entry => entry.Title).Order(),
+            game.Driver.Game.Scenes.FindAll<ProfileDoor>().Select(door => door.Transform.Find("name")!.GetComponent<Text>()!.Value).Order());
         Tap<UserProfileView>("doors/wardrobe");
         game.Driver.RunUntil(() => OutfitPage.Shown != null, "the wardrobe is open");
     }

@@ -215,12 +215,15 @@ public sealed class RaceTests
             ["current_level_index"] = "29", ["IS_SHOW_TUTORIAL_DECOR"] = "true", ["IS_SHOW_TUTORIAL_KINGDOM"] = "true",
         });
         game.Driver.Run(1);
-        var time = game.Driver.Find("race_button").Transform.Find("clock/pill/time")!.GetComponent<Text>()!;
+        var button = Content.Asset<Home>("home").Scene!.Find("RaceEventPopup")!.SceneObject;
+        var time = button.Transform.Find("clock/pill/time")!.GetComponent<Text>()!;
+        Assert.False(button.ActiveSelf);                                // who doesn't race has no need of it
         game.Tap("adventure_tab");
         Calendar.Now = start;
         Content.Asset<RaceContainer>("race").Join();
         Calendar.Now = start.AddMinutes(30);
-        game.Tap("castle_tab");
+        game.Tap("castle_tab", thenWait: 2);
+        Assert.True(button.ActiveSelf);
         Assert.StartsWith("00:29:", time.Value, StringComparison.Ordinal);
     }
 

@@ -2,7 +2,7 @@ namespace Orvane.SceneFlow;
 
 /// The race: one hour, four bots, and whoever first wins fifteen levels finishes first. The bots advance with the
 /// clock and with his wins, each at its own pace, so their places follow from both.
-public class RaceContainer : Contest
+public class RaceContainer : Contest, ICallsPlayer
 {
     /// In the statistics.
     const string RewardName = "race_rank_reward";
@@ -42,6 +42,9 @@ public class RaceContainer : Contest
     /// The player has reached the goal within the hour and not seen it yet. His coins wait for him, also when the hour is
     /// over.
     public bool IsWon => HasReachedGoal && HasResult;
+
+    bool ICallsPlayer.CallsPlayer => IsWon;
+    bool ICallsPlayer.IsGoingOn => IsPlayed;
 
     /// When the first race of the day began.
     public DateTime TimeTrackingDay { get => LoadTime("keyTrackingTime", ""); set => Save("keyTrackingTime", value); }

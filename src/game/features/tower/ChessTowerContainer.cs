@@ -56,6 +56,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer, IGivesAgain
     /// For the treasure, or for another climb.
     public bool CallsPlayer => IsTreasureLeft || IsAwaited && !IsInitData;
 
+    /// Also while a floor's coins wait at home for whoever has fallen.
+    public bool IsGoingOn => IsPLaying || IsInitData && WonFloors > PaidFloors;
+
     /// To the next climb, when this one is over.
     public int HoursLeft => IsWin || IsLose ? Math.Max((int)MathF.Ceiling((float)Left.TotalHours), 0) : 0;
 
@@ -68,6 +71,9 @@ public class ChessTowerContainer : Contest, ICallsPlayer, IGivesAgain
 
     /// Floors that he has got the coins for: at home, or when he saw himself climb there.
     int PaidFloors { get => Math.Max(Load<int>("keyPaidFloors"), PreviousLevelIndex); set => Save("keyPaidFloors", value); }
+
+    /// Below the top, which has its treasure.
+    int WonFloors => Math.Min(IsLose ? CurrentLevelIndex - 1 : CurrentLevelIndex, Floors - 1);
 
     public bool IsMaxLevel => CurrentLevelIndex == Floors;
 
@@ -128,7 +134,7 @@ public class ChessTowerContainer : Contest, ICallsPlayer, IGivesAgain
     public int PayFloors()
     {
         if (!IsInitData) return 0;              // a level that he was in when the day ended
-        var won = Math.Min(IsLose ? CurrentLevelIndex - 1 : CurrentLevelIndex, Floors - 1);
+        var won = WonFloors;
         var coins = 0;
         for (var floor = PaidFloors + 1; floor <= won; floor++) coins += CoinsFor(floor);
         if (coins == 0) return 0;

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
 /// Counts the spins of the wheel: so many bring one of the super wheel.
-public class SuperWheelSpins : DataAsset, IGivesAgain
+public class SuperWheelSpins : DataAsset, IGivesAgain, ICallsPlayer
 {
     [Designer] public readonly int Needed;
     [Designer] FreeClock freeSpin;
@@ -14,4 +14,5 @@ public class SuperWheelSpins : DataAsset, IGivesAgain
     /// Until one of the two turns for nothing.
     public int HoursLeft => IsSuper ? 0 : (int)System.Math.Ceiling(freeSpin.Left.TotalHours);
     public bool IsForAd => true;
+    bool ICallsPlayer.CallsPlayer => HoursLeft == 0;
 }

@@ -1,7 +1,7 @@
 namespace Orvane.SceneFlow;
 
-/// Is at home only while something behind it waits for the player, or while it is new. When he has taken that, home has more room
-/// until the next time.
+/// Is at home only while something behind it waits for the player or goes on, or while it is new. When he has taken that, home has
+/// more room until the next time.
 public class GoesWhenTaken : GameComponent
 {
     const float TimeToCome = 0.3f, TimeToGo = 0.2f;
@@ -23,7 +23,9 @@ public class GoesWhenTaken : GameComponent
         SceneObject.SetActive(isWanted = IsWanted);
     }
 
-    bool IsWanted => Array.Exists(waits, static one => one.CallsPlayer)
+    public bool CallsPlayer => Array.Exists(waits, static one => one.CallsPlayer);
+
+    bool IsWanted => CallsPlayer || Array.Exists(waits, static one => one.IsGoingOn)
         || Need<HomeEntry>().IsNewAt(CommonUtil.LevelNumber(levelCurrentIndex));
 
     void Follow()

@@ -13,4 +13,7 @@ public class WaitingBadge : EverySecond
 public interface ICallsPlayer
 {
     bool CallsPlayer { get; }
+
+    /// He is in the middle of it: the way there stays in sight, also when nothing waits.
+    bool IsGoingOn => false;
 }
