@@ -35,6 +35,7 @@ public abstract class Enemy : Character, IObjectChecker
         if (death == ECharacterDieReason.Fire) scald?.Feel();
         if (!life.Take(death)) return true;
         if (life.Left <= 0) return false;
+        GetComponent<FigureFace>()?.Bruise();
         if (State != ECharacterState.WIN) State = ECharacterState.AFRAID;
         CharacterState.PlayCustomState(reaction, false, () =>
         {

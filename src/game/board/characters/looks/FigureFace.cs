@@ -76,6 +76,15 @@ public sealed class FigureFace : GameComponent
             (emote.SortingOrder, head.Aside) = (above, new Vector2(area.Center.X, area.Max.Y) - head.Place);
     }
 
+    /// What a hit has left on him stays, whatever he does; if his kind shows it.
+    internal void Bruise()
+    {
+        var body = figure.GetSkeleton();
+        if (body.Data.FindSkin("bruised") is not { } skin) return;
+        body.Skin = skin;
+        body.SetSlotsToSetupPose();
+    }
+
     /// Until its clothes are changed.
     internal static void Put(Skeleton body, string mood)
     {
