@@ -8,7 +8,9 @@ public class AchievementContainer : DataAsset, ICallsPlayer
     [Designer] RewardItemSpriteContainer rewardItemSpriteContainer;
 
     public bool IsHaveAchievementComplete => listAchievementTaskSO.Exists(task => task.IsGetReward);
-    bool ICallsPlayer.CallsPlayer => IsHaveAchievementComplete;
+
+    /// For the first reward. Later ones the puppy fetches.
+    bool ICallsPlayer.CallsPlayer => IsHaveAchievementComplete && !IsKnown;
 
     /// The player has claimed something himself.
     public bool IsKnown => listAchievementTaskSO.Exists(task => task.CurrentLevel > 0);
