@@ -9,7 +9,7 @@ public class MenuSwapButton : GameComponent
     [Designer] Text textDetail;
 
     /// Of its letters, on the chosen tab and on the others.
-    [Designer] float sizeClicked = 44, sizeUnclicked = 37;
+    [Designer] float sizeClicked = 44, sizeUnclicked = 42;
     [Designer] float clickedButtonScale = 1.2f, clickedButtonMoveY = 10, clickeBackgoundScaleY = 1.4f;
 
     readonly List<Tween> tweens = [];
