@@ -179,6 +179,16 @@ public sealed class TowerTests
         Assert.Equal((2, 150), (Tower.PreviousLevelIndex, UserData.GetCurrentCoin()));
     }
 
+    /// The tower's button, which pays them, is at home for nothing else then.
+    [Fact]
+    public void Also_who_has_fallen_is_paid_at_home()
+    {
+        using var game = Begin();
+        Tower.InitData();
+        (Tower.CurrentLevelIndex, Tower.IsLose) = (3, true);
+        game.Driver.RunUntil(() => UserData.GetCurrentCoin() == 150, "the two floors below are paid", 20);
+    }
+
     /// Also one without a floor: else he finds himself in a climb that he hasn't asked for.
     [Theory, InlineData(0), InlineData(1)]
     public void A_climb_ends_with_its_day_and_the_next_waits_to_be_accepted(int floors)
