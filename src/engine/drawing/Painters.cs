@@ -42,17 +42,17 @@ sealed class Painters : IDisposable
         if (!InterfacePainter.HidesBoard(shown, view))
         {
             var photo = Runtime.Current.Picture.Photo;
-            if (photo.Wanted != null && Darkness.IsAnywhere) TakeWithFlash(photo);
+            if (photo.Wanted != null && (Darkness.IsAnywhere || photo.Clear.Length > 0)) TakeWithFlash(photo);
             Board.Paint(Runtime.Current.Scenes);
             photo.Take(display);
         }
         canvases.Paint(shown, view);
     }
 
-    /// Nobody is hardly seen on a photo because it has grown dark. The player never sees this picture.
+    /// Nobody is hardly seen on a photo because it has grown dark, or for smoke. The player never sees this picture.
     void TakeWithFlash(Photograph photo)
     {
-        Board.Paint(Runtime.Current.Scenes, isNight: false);
+        Board.Paint(Runtime.Current.Scenes, photo);
         photo.Take(display);
         display.Canvas.Clear(Camera.MainBackground.ToArgb());
     }

@@ -8,20 +8,21 @@ static class ParticleDrawing
     /// How dark a tumbling thing gets when it turns its edge to us.
     const float EdgeShade = 0.25f;
 
-    /// `toView` leads from where the particles live to view units.
-    public static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint)
+    /// `toView` leads from where the particles live to view units. What would hide one of the places that are to be clear is left out.
+    public static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint, params ReadOnlySpan<Vector2> clear)
     {
-        if (emitter.Layer.rim > 0) batch.Draw(emitter, toView, tint * emitter.Layer.rimColor, emitter.Layer.rim);
-        batch.Draw(emitter, toView, tint, 0);
+        if (emitter.Layer.rim > 0) batch.Draw(emitter, toView, tint * emitter.Layer.rimColor, emitter.Layer.rim, clear);
+        batch.Draw(emitter, toView, tint, 0, clear);
     }
 
     /// With a rim they are drawn larger by it, and all in one colour.
-    static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint, float rim)
+    static void Draw(this SpriteBatch batch, ParticleEmitter emitter, in Matrix3x2 toView, Color tint, float rim, ReadOnlySpan<Vector2> clear)
     {
         var layer = emitter.Layer;
         var blend = layer.glow ? Blend.Additive : Blend.Normal;
         foreach (ref readonly var particle in emitter.Particles)
         {
+            if (emitter.Hides(particle, clear)) continue;
             var sprite = layer.sprites[particle.Sprite];
             var progress = particle.Progress;
             var color = OverLife.At(layer.colorOverLife, progress) * tint;

@@ -29,16 +29,13 @@ sealed class ParticleEmitter(ParticleLayer layer, int seed)
     public void Stop() => IsEmitting = false;
     public void Clear() => Count = 0;
 
-    /// Whether what is behind this place can't be seen for them. Light hides nothing.
-    internal bool Hides(Vector2 place)
+    /// Whether what is behind one of these places can't be seen for it. Light hides nothing.
+    internal bool Hides(in Particle particle, ReadOnlySpan<Vector2> places)
     {
-        if (Layer.glow) return false;
-        foreach (ref readonly var particle in Particles)
-        {
-            var radius = Math.Min(particle.Size * OverLife.At(Layer.sizeOverLife, particle.Progress), particle.Room) / 2 * Core;
-            if (Vector2.DistanceSquared(particle.Position, place) < radius * radius
-                && OverLife.At(Layer.colorOverLife, particle.Progress).A * particle.Tint.A > Thick) return true;
-        }
+        if (Layer.glow || places.IsEmpty || OverLife.At(Layer.colorOverLife, particle.Progress).A * particle.Tint.A <= Thick) return false;
+        var radius = Math.Min(particle.Size * OverLife.At(Layer.sizeOverLife, particle.Progress), particle.Room) / 2 * Core;
+        foreach (var place in places)
+            if (Vector2.DistanceSquared(particle.Position, place) < radius * radius) return true;
         return false;
     }
 

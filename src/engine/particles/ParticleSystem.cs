@@ -131,10 +131,6 @@ public sealed class ParticleSystem : Renderer, IShown
         foreach (var emitter in emitters) emitter.Clear(isThere);
     }
 
-    /// Whether smoke, steam or dust of it lies before this place on the board.
-    public bool Hides(Vector2 place) =>
-        Array.Exists(emitters, emitter => emitter.Hides(emitter.Layer.attached ? Transform.InverseTransformPoint(place) : place));
-
     /// Sends out this many particles of the first layer now.
     public void Emit(int count) => Main.Emit(count, PlaceOf(Main.Layer), ScaleOf(Main.Layer));
 
@@ -193,11 +189,14 @@ public sealed class ParticleSystem : Renderer, IShown
         {
             var light = emitter.Layer.Flies || emitter.Count == 0 ? null : hollow;
             light?.Clip(painter.BeginPlain(), painter.ToView);
-            painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color);
+            painter.Batch.Draw(emitter, emitter.Layer.attached ? Transform.ToWorld * painter.ToView : painter.ToView, Color, ClearFor(emitter.Layer, painter));
             if (light != null) painter.EndIn();
         }
         if (reachesOut) painter.EndIn();
     }
+
+    Vector2[] ClearFor(ParticleLayer layer, WorldPainter painter) =>
+        layer.attached && painter.Clear.Length > 0 ? Array.ConvertAll(painter.Clear, Transform.InverseTransformPoint) : painter.Clear;
 
     /// Only those that neither light nor shadow change, for the map of these.
     internal void PaintUnlit(WorldPainter painter)

@@ -1,3 +1,7 @@
+using Lavafall.Engine.Drawing;
+using Lavafall.Engine.Particles;
+using SkiaSharp;
+
 namespace Lavafall.Engine.Tests.Drawing;
 
 public sealed class BoardPhotoTests() : ScreenshotTests(PictureMode.None)
@@ -18,5 +22,29 @@ public sealed class BoardPhotoTests() : ScreenshotTests(PictureMode.None)
     {
         BoardPhoto.Take(Rect.Around(default, new(2, 4)));
         Assert.Equal(0.5f, Game.Runtime.Picture.Photo.Shape);
+    }
+
+    /// A white puff lies around the middle, and is 2 wide; the place that is to be clear is so far beside it.
+    [Theory]
+    [InlineData(0.5f, 1, false, true)]
+    [InlineData(1.5f, 1, false, false)]
+    [InlineData(0.5f, 0.2f, false, false)]       // it has thinned, and hides nothing
+    [InlineData(0.5f, 1, true, false)]          // light
+    public void No_smoke_hides_a_face(float x, float thick, bool glow, bool isLeftOut)
+    {
+        new SceneObject("face").AddComponent<SpriteRenderer>().Sprite = Sprite.FromPixels("face", 1, 1, [Color.Red], 0.2f);
+        var node = new SceneObject("smoke");
+        node.SetActive(false);
+        var smoke = node.AddComponent<ParticleSystem>();
+        smoke.SortingOrder = 1;
+        smoke.Effect = new([new() { sprites = [Sprite.FromPixels("puff", 1, 1, [Color.White], 1)], life = new(9, 9), burst = new(1, 1), size = new(2, 2), glow = glow, colors = [Color.White with { A = thick }] }]);
+        node.SetActive(true);
+        Game.Frames(1);
+
+        BoardPhoto.Take(Rect.Around(default, new(1)), new Vector2(x, 0));
+        using var picture = Screenshot();
+
+        Assert.Equal(isLeftOut, MiddleOfPhoto() == SKColors.Red);
+        Assert.NotEqual(SKColors.Red, picture.GetPixel(picture.Width / 2, picture.Height / 2));
     }
 }

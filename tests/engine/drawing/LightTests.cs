@@ -115,11 +115,8 @@ public sealed class LightTests : ScreenshotTests
 
         BoardPhoto.Take(Rect.Around(default, new(1)));
         using var picture = Screenshot();
-        using var photo = new SKBitmap(9, 9);
-        using (var canvas = new SKCanvas(photo))
-        using (var paint = new SKPaint()) Game.Runtime.Picture.Photo.Draw(canvas, new(0, 0, 9, 9), paint);
 
-        Assert.Equal(SKColors.Red, photo.GetPixel(4, 4));
+        Assert.Equal(SKColors.Red, MiddleOfPhoto());
         Assert.True(Seen(picture, 0, 0).Red < 50);
     }
 

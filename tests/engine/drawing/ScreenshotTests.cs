@@ -24,4 +24,13 @@ public abstract class ScreenshotTests(PictureMode mode) : IDisposable
         Game.Frames(1);
         return SKBitmap.Decode(file);
     }
+
+    /// Of the photo that was taken last.
+    private protected SKColor MiddleOfPhoto()
+    {
+        using var photo = new SKBitmap(9, 9);
+        using (var canvas = new SKCanvas(photo))
+        using (var paint = new SKPaint()) Game.Runtime.Picture.Photo.Draw(canvas, new(0, 0, 9, 9), paint);
+        return photo.GetPixel(4, 4);
+    }
 }

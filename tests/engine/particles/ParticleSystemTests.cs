@@ -50,21 +50,6 @@ public sealed class ParticleSystemTests : IDisposable
         Assert.Equal(0, effect.ParticleCount);
     }
 
-    /// It lies around the middle, and is 2 wide.
-    [Theory]
-    [InlineData(0.5f, 1, false, true)]
-    [InlineData(1.5f, 1, false, false)]
-    [InlineData(0.5f, 0.2f, false, false)]       // it has thinned
-    [InlineData(0.5f, 1, true, false)]          // light
-    public void Thick_smoke_hides_what_is_behind_it(float x, float thick, bool glow, bool isHidden)
-    {
-        var layer = Layer();
-        (layer.burst, layer.size, layer.speed, layer.glow, layer.colors) = (new(1, 1), new(2, 2), default, glow, [Color.White with { A = thick }]);
-        var smoke = Show(layer);
-        game.Frames(1);
-        Assert.Equal(isHidden, smoke.Hides(new(x, 0)));
-    }
-
     [Fact]
     public void Never_more_than_the_maximum()
     {

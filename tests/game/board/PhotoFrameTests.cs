@@ -124,6 +124,32 @@ public sealed class PhotoFrameTests
         Assert.True(photo == photo.Encapsulate(chest) || !photo.Overlaps(chest));
     }
 
+    /// The usual photo would cut a knob in two. It is worth moving a little, and not half of somebody.
+    [Fact]
+    public void A_photo_moves_for_a_knob_and_not_at_the_cost_of_a_head()
+    {
+        var (subject, knob, head) = (Rect.Around(default, new(1)), Rect.Around(new(0, -2), new(0.8f)), Rect.Around(new(0, 2.1f), new(1)));
+
+        var photo = PhotoFrame.Around(subject, new(4), new() { Details = [knob] });
+        var withHead = PhotoFrame.Around(subject, new(4), new() { Details = [knob], Heads = [head] });
+
+        Assert.True(photo == photo.Encapsulate(knob) || !photo.Overlaps(Rect.Around(knob.Center, new(0.7f))));
+        Assert.Equal(withHead, withHead.Encapsulate(head));
+    }
+
+    /// A bite lies in a hole, far above who wants it.
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(6, false)]
+    public void A_place_where_nobody_is_seen_has_whoever_is_near(float below, bool isSeen)
+    {
+        var (bite, somebody) = (Rect.Around(default, new(1)), Rect.Around(new(0, -below), new(1)));
+
+        var (photo, _) = PhotoFrame.Of([bite], [somebody], new(4), new() { Heads = [somebody] });
+
+        Assert.Equal(isSeen, photo == photo.Encapsulate(somebody));
+    }
+
     [Fact]
     public void A_photo_lies_over_the_room_and_not_the_ground_below()
     {

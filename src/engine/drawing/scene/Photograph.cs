@@ -13,6 +13,9 @@ sealed class Photograph : IDisposable
     /// Of the board, in world units; taken with the next picture that is drawn.
     internal Rect? Wanted { get; set; }
 
+    /// What hides one of these places isn't on it.
+    internal Vector2[] Clear { get; set; } = [];
+
     /// Its width, in parts of its height: of the one that is still to be taken, if there is one. While the window is hidden, none is.
     internal float? Shape => Wanted is { } area ? area.Width / area.Height : picture is { } taken ? (float)taken.Width / taken.Height : null;
 

@@ -29,6 +29,9 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// For plain colours.
     internal Sheet Plain { get; } = Sheet.White();
 
+    /// Places on the board that no smoke hides.
+    internal Vector2[] Clear { get; private set; } = [];
+
     /// From the world to view units.
     internal Matrix3x2 ToView { get; private set; }
 
@@ -38,10 +41,10 @@ sealed class WorldPainter(SpriteBatch batch, Display display, FigurePainter figu
     /// The size of a pixel of the window, in view units.
     internal float Pixel => 1 / display.Fit.Scale;
 
-    /// Without the night, lamps still shine, but no darkness lies over the board.
-    internal void Paint(Scenes scenes, bool isNight = true)
+    /// On a photo, lamps still shine, but no darkness lies over the board.
+    internal void Paint(Scenes scenes, Photograph? photo = null)
     {
-        this.isNight = isNight;
+        (isNight, Clear) = (photo == null, photo?.Clear ?? []);
         var renderers = list.Gather(scenes);
         renderers = renderers[Undermost(renderers)..];
         var litPart = LitPart(renderers);

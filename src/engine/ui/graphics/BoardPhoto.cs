@@ -12,8 +12,12 @@ public sealed class BoardPhoto : Graphic
     Vector2? paperSize;
     float fitted;
 
-    /// With the next picture that is drawn. In world units.
-    public static void Take(Rect area) => Runtime.Current.Picture.Photo.Wanted = area;
+    /// With the next picture that is drawn. In world units. No smoke, steam or dust is on it that would hide one of these places.
+    public static void Take(Rect area, params ReadOnlySpan<Vector2> clear)
+    {
+        var photo = Runtime.Current.Picture.Photo;
+        (photo.Wanted, photo.Clear) = (area, clear.ToArray());
+    }
 
     protected internal override void OnEnabled() => Fit();
 

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace Orvane.SceneFlow;
 
 /// Takes a photo of what has decided a lost level, for the popup that tells why. What melts or goes off long before the level is
@@ -90,22 +92,22 @@ public sealed class LossPhoto : GameComponent
         StartRoutine(TakeWhenSeen(() => PhotoSubjects.Of(loss, Hero), wait, atMost));
     }
 
-    /// Not while smoke, steam, a pin or a stone hides the face of somebody who may be on it.
+    /// Not while a pin or a stone hides the face of somebody who may be on it, or a coin what a sign says.
     IEnumerator TakeWhenSeen(Func<(List<Rect> Told, List<Rect> Others)> things, float wait, float atMost)
     {
         var latest = Time.Now + atMost;
         yield return Wait.Seconds(wait);
         var (told, others) = things();
         told.AddRange(others);
-        yield return Wait.Until(() => Time.Now >= latest || !IsFaceHidden(told));
+        yield return Wait.Until(() => Time.Now >= latest || !IsHidden(told));
         Take(things());
     }
 
-    static bool IsFaceHidden(List<Rect> things)
-    {
-        var smoke = Runtime.Current.Scenes.FindAll<ParticleSystem>();
-        return Figures.Exists(figure => things.Exists(area => area.Contains(figure.Head.Center)) && figure.IsHidden(smoke));
-    }
+    static bool IsHidden(List<Rect> things) =>
+        Figures.Exists(figure => figure.IsHidden && IsAmong(things, figure.Head))
+        || Runtime.Current.Scenes.FindAll<BoardCanvas>().Exists(sign => IsAmong(things, sign.Bounds) && Physics.OverlapPoint(sign.Bounds.Center, Layers.Mask("Ball")) != null);
+
+    static bool IsAmong(List<Rect> things, Rect one) => things.Exists(area => area.Contains(one.Center));
 
     /// A slime has no head that could be cut off or hidden.
     static List<HeadRoom> Figures => Runtime.Current.Scenes.FindAll<HeadRoom>().FindAll(static figure => figure.Enabled);
@@ -120,11 +122,11 @@ public sealed class LossPhoto : GameComponent
     void Take((List<Rect> Told, List<Rect> Others) things)
     {
         if (things.Told.Count == 0) return;
-        var scene = new PhotoScene { Heads = Figures.ConvertAll(static figure => figure.Head), Uncut = PhotoSubjects.Uncut, Company = PhotoSubjects.Moves, IsRoom = IsRoom, View = View };
+        var scene = new PhotoScene { Heads = Figures.ConvertAll(static figure => figure.Head), Uncut = PhotoSubjects.Uncut, Company = PhotoSubjects.Moves, Details = PhotoSubjects.Details, IsRoom = IsRoom, View = View };
         var (photo, area) = PhotoFrame.Of(things.Told, things.Others, size, scene);
         Subject = area.Center;
         FreeCorner = PhotoCorner.Free(photo, [.. scene.Heads, .. scene.Uncut, .. things.Told]);
-        BoardPhoto.Take(photo);
+        BoardPhoto.Take(photo, [.. Figures.SelectMany(static figure => figure.Face)]);
     }
 
     static Rect? View => Camera.Main is { } eye ? Rect.FromCorners(eye.ScreenToWorld(default), eye.ScreenToWorld(new(Screen.Width, Screen.Height))) : null;

@@ -11,6 +11,8 @@ static class PhotoFrame
     const int Sizes = 4;
     /// A board is higher than wide: what is told may lie far above each other. The photo is upright then.
     const float Tallest = 1.65f;
+    /// Where nobody would be seen, whoever is near is worth as tall a one.
+    const float Tall = 1.45f;
     /// Around what it is of.
     const float Air = 0.25f;
     /// So far what it is of may lie from the middle, in parts of the photo.
@@ -45,18 +47,20 @@ static class PhotoFrame
     internal static Rect Told(List<Rect> things, Vector2 size, List<Rect> heads)
     {
         var all = Gather(things, size, tallest: Tallest);
-        var somebody = HasHead(all) ? -1 : things.FindIndex(HasHead);
+        var somebody = HasHead(all, heads) ? -1 : things.FindIndex(thing => HasHead(thing, heads));
         return somebody < 0 ? all : Gather([things[somebody], .. things], size, tallest: Tallest);
-
-        bool HasHead(Rect area) => heads.Exists(head => area.Contains(head.Center));
     }
+
+    static bool HasHead(Rect area, List<Rect> heads) => heads.Exists(head => area.Contains(head.Center));
 
     /// Of all that is told and who is near, or of less, where only that can be had without half of somebody else. With what it is of.
     internal static (Rect Photo, Rect Things) Of(List<Rect> told, List<Rect> others, Vector2 size, PhotoScene scene)
     {
         var all = Told(told, size, scene.Heads);
+        var company = Gather([all, .. others], size);
+        if (!HasHead(company, scene.Heads)) company = Gather([all, .. others], size, tallest: Tall);
         var (best, things, least) = (default(Rect), all, int.MaxValue);
-        foreach (var some in (ReadOnlySpan<Rect>)[Gather([all, .. others], size), all, told[0]])
+        foreach (var some in (ReadOnlySpan<Rect>)[company, all, told[0]])
         {
             if (least == 0) break;
             var photo = Around(some, size, scene.At(some.Center));
@@ -95,7 +99,7 @@ static class PhotoFrame
         if (Scale(things, size) is > Largest and var tall) return Upright(new(size.X * Largest, size.Y * tall));
         var (best, least) = Best(things, size, scene);
         if (scene.IsRoom == null) return best;
-        foreach (var (width, dearer) in (ReadOnlySpan<(float, float)>)[(size.Y, Square), (size.Y * Narrow, 2 * Square)])
+        foreach (var (width, dearer) in (ReadOnlySpan<(float, float)>)[((size.X + size.Y) / 2, Square), (size.Y, Square), (size.Y * Narrow, 2 * Square)])
         {
             if (Scale(things, new(width, size.Y)) > Largest) continue;
             var (upright, price) = Best(things, new(width, size.Y), scene);

@@ -9,7 +9,7 @@ sealed record PhotoScene
     /// A tuft of hair may be missing, or a bit of a stranger's hat be seen.
     const float Trifle = 0.04f;
     /// No company is worth a head cut in two.
-    const float Cut = 5, Headless = 2, WholeHead = -0.3f, Companion = -0.5f;
+    const float Cut = 5, Headless = 2, WholeHead = -0.3f, Companion = -0.5f, HalfDetail = 0.2f;
     const int Looks = 6;
     /// In heads with their hats: so much of somebody is below his.
     const float Body = 0.35f;
@@ -17,6 +17,8 @@ sealed record PhotoScene
     internal List<Rect> Heads { get; init; } = [];
     internal List<Rect> Uncut { get; init; } = [];
     internal List<Rect> Company { get; init; } = [];
+    /// Half of it looks like a slip, but somebody in the middle is worth more.
+    internal List<Rect> Details { get; init; } = [];
 
     /// Not the ground around the rooms. Nothing where there are no rooms.
     internal Predicate<Vector2>? IsRoom { get; init; }
@@ -36,6 +38,7 @@ sealed record PhotoScene
         var price = 0f;
         foreach (var head in Heads) price += PriceOf(Share(head, area), WholeHead) + (IsHeadless(head, area) ? Headless : 0);
         foreach (var thing in Uncut) price += PriceOf(Share(thing, area), 0);
+        foreach (var thing in Details) price += Share(thing, area) is > Trifle and < 1 - Trifle ? HalfDetail : 0;
         foreach (var thing in Company) price += Share(thing, area) * Companion;
         return price;
     }

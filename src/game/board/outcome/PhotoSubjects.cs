@@ -12,6 +12,8 @@ static class PhotoSubjects
     /// From the middle of a pin to the top of what lies on it.
     const float Load = 1.6f;
 
+    const float Knob = 0.9f;
+
     internal static (List<Rect> Told, List<Rect> Others) Of(Loss loss, SceneObject? hero)
     {
         var first = loss.Look ?? loss.At ?? hero;
@@ -44,11 +46,19 @@ static class PhotoSubjects
     internal static List<Rect> Moves =>
         Runtime.Current.Scenes.FindAll<IMove>().FindAll(static move => move.IsLeft).ConvertAll(static move => WithLoad(AreaOf(move.SceneObject)));
 
+    /// Knobs of pins, portals and numbers.
+    internal static List<Rect> Details =>
+        [.. Runtime.Current.Scenes.FindAll<PinLength>().Where(static pin => IsSeen(pin.SceneObject)).Select(static pin => pin.Knob).OfType<SceneObject>()
+            .Select(static knob => Rect.Around(knob.Transform.Position2D, new(Knob))),
+            .. Runtime.Current.Scenes.FindAll<PortalTeleport>().Select(static portal => AreaOf(portal.SceneObject)),
+            .. Runtime.Current.Scenes.FindAll<BoardCanvas>().Select(static label => label.Bounds)];
+
     /// Half a word, half a chest, a bomb or half a boulder looks like a mistake, and so does somebody without his legs, or
     /// a speech bubble without somebody.
     internal static List<Rect> Uncut =>
         [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds), .. Boulders,
             .. Runtime.Current.Scenes.FindAll<FigureFace>().Where(static face => face.Speaks).Select(static face => AreaOf(face.SceneObject).Encapsulate(face.Bubble)),
+            .. Runtime.Current.Scenes.FindAll<PetCharacter>().Select(static pet => PictureOf(pet.SceneObject)).OfType<Renderer>().Select(static dog => dog.Bounds),
             .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject)
                 .Concat(Runtime.Current.Scenes.FindAll<Bomb>().Select(static bomb => bomb.GameObj))
                 .Concat(Runtime.Current.Scenes.FindAll<Figure>().Select(static figure => figure.SceneObject)).Where(IsSeen).Select(AreaOf)];

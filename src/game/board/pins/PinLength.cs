@@ -18,6 +18,8 @@ public sealed class PinLength : GameComponent
     /// Flames and frost, along the shaft.
     [Designer] ParticleSystem[] effects = [];
 
+    internal SceneObject? Knob => knob;
+
     protected override void OnCreated()
     {
         var head = Math.Clamp(RoomForHead(), ShortestHead, Head);

@@ -65,19 +65,19 @@ public sealed partial class HeadRoom : GameComponent
     /// Between these two is all that is seen of him, but his weapon.
     internal (float First, float Last) Seen => (Transform.Position.X + shift + reach.Left, Transform.Position.X + shift + reach.Right);
 
-    /// One can't read his face: this smoke, steam or dust lies before two of its middle, its cheeks, brow and chin, or a pin, or the stone that has
-    /// struck him down, before one of them.
-    internal bool IsHidden(List<ParticleSystem> smoke)
+    /// Its middle, cheeks, brow and chin, and the hat.
+    internal Vector2[] Face
     {
-        var hidden = 0;
-        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (-1, 0), (1, 0), (0, -1), (0, 1)])
+        get
         {
-            var place = InWorld(middle.X + half.X * x / 2, middle.Y + half.Y * y / 2);
-            if (owner is { IsDead: true } && Physics.OverlapPoint(place, Layers.Mask("Stone", "Pin")) != null) return true;
-            if (smoke.Exists(one => one.SortingOrder >= figure.SortingOrder && one.Hides(place))) hidden++;
+            var (cheek, brow) = (half.X * 0.7f, half.Y / 2);
+            return [InWorld(middle.X, middle.Y), InWorld(middle.X - cheek, middle.Y), InWorld(middle.X + cheek, middle.Y),
+                InWorld(middle.X, middle.Y - brow), InWorld(middle.X, middle.Y + brow), InWorld(middle.X, (middle.Y + brow + top) / 2)];
         }
-        return hidden > 1;
     }
+
+    /// One can't read his face: a pin, or the stone that has struck him down, lies before it.
+    internal bool IsHidden => owner is { IsDead: true } && Array.Exists(Face, static place => Physics.OverlapPoint(place, Layers.Mask("Stone", "Pin")) != null);
 
     /// On his back, away from the blow: 1 to the right, -1 to the left, and 0 when nobody has struck him down.
     internal float FallsTo => IsStruck ? -owner!.Ahead.X : 0;
