@@ -7,10 +7,10 @@ public sealed class Wobble : GameComponent
     /// In degrees. It is carried along by its body's turn, and rights itself.
     const float Steepest = 40, Stiffness = 90, Damping = 7, Still = 0.3f;
 
-    /// The stones of a floor are drawn thicker than they are.
-    const float Lift = 0.05f;
-
     [Designer] Transform look;
+
+    /// The stones of a floor are drawn thicker than they are, and a small bomb larger than it is.
+    [Designer] float lift = 0.05f;
 
     RigidBody body;
     float lean, change, seenTurn = float.NaN;
@@ -31,6 +31,6 @@ public sealed class Wobble : GameComponent
         var drawn = Transform.ToWorld;
         var tilt = MathF.Atan2(-drawn.M21, drawn.M22) / Angles.ToRadians;
         look.LocalEulerAngles = new(0, 0, (lean - tilt) * (drawn.GetDeterminant() < 0 ? -1 : 1));
-        look.Position2D = Transform.Position2D + new Vector2(0, Lift);
+        look.Position2D = Transform.Position2D + new Vector2(0, lift);
     }
 }
