@@ -16,7 +16,7 @@ public sealed class KingCharacterCollision : GameComponent
     const float Farthest = 0.6f;
 
     /// From his feet to what he lies on.
-    const float Sole = 0.3f;
+    const float Sole = 0.6f;
 
     /// Seconds until he gathers the coins, and until she is free.
     [Designer] float timeToCoins = 1, timeToPrincess = 1;
