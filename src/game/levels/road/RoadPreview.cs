@@ -4,10 +4,10 @@ namespace Orvane.LevelSystem;
 /// nothing, for nobody can aim while the picture flies. Who tries again knows the way.
 public sealed class RoadPreview : GameComponent
 {
-    const float SecondsAtGoal = 0.9f, SecondsInHaste = 0.15f;
+    const float SecondsAtGoal = 0.75f, SecondsInHaste = 0.15f;
 
     /// Of the way back: a long one takes longer, so that each hall can be seen.
-    const float Speed = 7.5f, LeastSeconds = 1.3f, MostSeconds = 2.8f;
+    const float Speed = 7.5f, LeastSeconds = 1.3f, MostSeconds = 2.4f;
 
     /// In these shares of that time, at its beginning and at its end, the eye speeds up and slows down. Between them it goes evenly.
     const float Eased = 0.25f;
