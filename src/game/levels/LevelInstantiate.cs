@@ -43,6 +43,8 @@ public class LevelInstantiate : GameComponent
         root.Transform.RemoveAllChildren(force: true);
         setDefaultCameraEvent.Raise();
         var level = template.SceneObject.Copy(root.Transform);
-        if (Camera.Main is { } eye) eye.Distance = AirBeside.DistanceFrom(level);
+        if (Camera.Main is not { } eye) return;
+        eye.Distance = AirBeside.DistanceFrom(level);
+        eye.Transform.Position += new Vector3(0, MiddleOfBoard.HeightFor(level), 0);
     }
 }

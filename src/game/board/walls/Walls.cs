@@ -37,6 +37,8 @@ public sealed class Walls : GameComponent, IFieldHooks
     /// In the world.
     internal float Lowest => lines.Min(static line => line.Min(static point => point.Y)) + Transform.Position.Y;
 
+    internal float Highest => lines.Max(static line => line.Max(static point => point.Y)) + Transform.Position.Y;
+
     internal float Leftmost => lines.Min(static line => line.Min(static point => point.X)) + Transform.Position.X;
 
     internal float Rightmost => lines.Max(static line => line.Max(static point => point.X)) + Transform.Position.X;
