@@ -17,6 +17,9 @@ public class CharacterState : FigureState
     const int DropsToMelt = 3;
     const float MiddleOfBody = 1.4f, Near = 1, TimeBetweenLooks = 0.1f;
 
+    /// Who falls falls farther than this from one look to the next.
+    const float Stuck = 0.02f;
+
     /// The light of lava ends at its surface, and would cut his cloud in two.
     const int BeforeLight = 60;
 
@@ -124,14 +127,16 @@ public class CharacterState : FigureState
     bool StandsInHim(RigidBody other) => Vector2.Distance(other.Transform.Position2D, Transform.Position2D) < Width
         && other.GetComponent<Figure>() is { IsDead: false };
 
-    /// Until lava melts him, the hero comes by, or his floor goes and he lands on the next one.
+    /// Until lava melts him, the hero comes by, or his floor goes: then he breaks on the next one, or in a gap that is too narrow for him.
     IEnumerator StandFrozen()
     {
-        for (var isFalling = false; !IsInLava && !IsInTheWay();)
+        var (isFalling, height) = (false, 0f);
+        while (!IsInLava && !IsInTheWay())
         {
-            var stands = RoomToFall.IsFloor(Transform.Position2D);
-            if (isFalling && stands) break;
-            isFalling = !stands;
+            var place = Transform.Position2D;
+            var stands = RoomToFall.IsFloor(place);
+            if (isFalling && (stands || height - place.Y < Stuck)) break;
+            (isFalling, height) = (!stands, place.Y);
             yield return Wait.Seconds(TimeBetweenLooks);
         }
         Vanish();
