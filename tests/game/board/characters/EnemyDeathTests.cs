@@ -115,6 +115,8 @@ public sealed class EnemyDeathTests : EnemyStage
         ogre.Lose(Death.Freeze);
         for (var height = 0; height < 6; height++) Put(liquid, new(-15, 1 + height * 0.3f));
         Run(0.3f);
+        Assert.False(ogre.Transform.Find("puff")!.SceneObject.ActiveSelf);                  // his ice is seen first
+        Run(0.6f);
         Assert.Equal(melts, ogre.Transform.Find("puff")!.SceneObject.ActiveSelf);
     }
 

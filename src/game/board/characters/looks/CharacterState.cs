@@ -130,8 +130,8 @@ public class CharacterState : FigureState
     /// Until lava melts him, the hero comes by, or his floor goes: then he breaks on the next one, or in a gap that is too narrow for him.
     IEnumerator StandFrozen()
     {
-        var (isFalling, height) = (false, 0f);
-        while (!IsInLava && !IsInTheWay())
+        var (isFalling, height, beginOfMelting) = (false, 0f, Time.Now + TimeToBeSeen);
+        while ((!IsInLava || Time.Now < beginOfMelting) && !IsInTheWay())
         {
             var place = Transform.Position2D;
             var stands = RoomToFall.IsFloor(place);
