@@ -10,7 +10,7 @@ static class PhotoFrame
     const float Step = 0.2f, Largest = 1.28f;
     const int Sizes = 4;
     /// A board is higher than wide: what is told may lie far above each other. The photo is upright then.
-    const float Tallest = 1.65f;
+    const float Tallest = 1.7f;
     /// Where nobody would be seen, whoever is near is worth as tall a one.
     const float Tall = 1.45f;
     /// Around what it is of.

@@ -57,7 +57,8 @@ static class PhotoSubjects
     /// a speech bubble without somebody.
     internal static List<Rect> Uncut =>
         [.. Runtime.Current.Scenes.FindAll<TextRenderer>().Select(static text => text.Bounds), .. Boulders,
-            .. Runtime.Current.Scenes.FindAll<FigureFace>().Where(static face => face.Speaks).Select(static face => AreaOf(face.SceneObject).Encapsulate(face.Bubble)),
+            .. Runtime.Current.Scenes.FindAll<FigureFace>().Where(static face => face.Speaks)
+                .SelectMany(static face => (Rect[])[face.Bubble, AreaOf(face.SceneObject).Encapsulate(face.Bubble)]),
             .. Runtime.Current.Scenes.FindAll<PetCharacter>().Select(static pet => PictureOf(pet.SceneObject)).OfType<Renderer>().Select(static dog => dog.Bounds),
             .. Runtime.Current.Scenes.FindAll<ChestPuzzleItem>().Select(static chest => chest.SceneObject)
                 .Concat(Runtime.Current.Scenes.FindAll<Bomb>().Select(static bomb => bomb.GameObj))
