@@ -16,8 +16,8 @@ public sealed class DeadEnd : GameComponent
     /// Nobody pulls on for longer after that, nor for longer than twice the rest that it takes to believe it.
     const float SecondsInVain = 3.5f;
 
-    /// So long after the last news, and after the last move, it is seen that all is lost.
-    const float SecondsToUnderstand = 0.5f;
+    /// So long after the last news, and after the last move, it is seen that all is lost: where that is certain, the hero has no time to lose.
+    const float SecondsToUnderstand = 0.5f, SecondsToSee = 0.05f;
 
     /// Without news, when it isn't known.
     [Designer] float secondsToLoss = 2.5f;
@@ -105,7 +105,7 @@ public sealed class DeadEnd : GameComponent
         var hasWaited = lostCause != null ? HasWaited : Rest >= secondsToLoss;
         if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
-        if (lost != foreseen && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
+        if (lost != foreseen && (lost == null || HasRested(SecondsToUnderstand)) && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
         if (Time.Now - lastMove < secondsToBelieve && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
@@ -138,7 +138,9 @@ public sealed class DeadEnd : GameComponent
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
     /// Nothing as long as that isn't seen.
-    SceneObject? WhatIsLost() => IsOnTrial || Time.Now - MathF.Max(lastNews, lastMove) < SecondsToUnderstand ? null : InTheWay();
+    SceneObject? WhatIsLost() => IsOnTrial || !HasRested(lostCause != null ? SecondsToSee : SecondsToUnderstand) ? null : InTheWay();
+
+    bool HasRested(float seconds) => Time.Now - MathF.Max(lastNews, lastMove) >= seconds;
 
     void Lose(ELossReason reason)
     {

@@ -56,7 +56,7 @@ public sealed class BystanderTests : EnemyStage
         Run(0.2f);
         Spectacle.Open(Rect.Around(new(-15 + x, y), new(width, height)));
         Run(0.8f);
-        Assert.Equal(notices, one.SceneObject.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "alert"));
+        Assert.Equal(notices, one.SceneObject.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "question"));
     }
 
     /// Each kind of figure in its own way, and nobody who is far from it.

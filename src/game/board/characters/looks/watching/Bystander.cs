@@ -11,14 +11,15 @@ public sealed class Bystander : GameComponent
     const float Blast = 4.5f, SecondsDown = 0.9f;
     /// Slower stones only lean on him.
     const float Bump = 1, SecondsToShrug = 1.4f;
-    /// For what seems lost he has a look at first, as it may still come right. Then he understands, and at last his head sinks.
+    /// For what seems lost he has a look at first, as it may still come right; the hero shrugs at once where it can't. Then he understands, and
+    /// at last his head sinks.
     const float SecondsToWonder = 0.5f, SecondsToStare = 1.2f;
     /// Who waits with superpower fears nothing, but grieves like others.
     const string Mighty = "super-idle";
     /// Into a pit so deep he doesn't go, nor into lava.
     const float Sight = 8, Step = 0.5f, Deep = 1.4f;
     /// As far from him a pin is still his fence. Whoever makes use of its going has set off by then.
-    const float Beside = 2.6f, SecondsToNotice = 0.5f;
+    const float Beside = 2.6f, SecondsToNotice = 0.7f;
 
     /// Until they embrace.
     const float SecondsOfRelief = 0.6f;
@@ -38,7 +39,7 @@ public sealed class Bystander : GameComponent
     Gaze gaze;
     Pelting pelting = new();
     Sight? watched;
-    float nextLook, nextStart, endOfGaze, endOfStart, endOfHaste, startOfGrief, endOfRelief;
+    float nextLook, nextStart, endOfGaze, endOfStart, endOfShrug, endOfHaste, startOfGrief, endOfRelief;
     bool wasAfraid, isSweating, isGrieving, hasUnderstood, hasWondered;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
@@ -200,11 +201,11 @@ public sealed class Bystander : GameComponent
         if (!isGrieving) (startOfGrief, hasUnderstood) = (Time.Now, false);
         var stares = IsFoe || Time.Now < startOfGrief + SecondsToStare;
         gaze.Way = stares ? lost - Eyes : -Vector2.UnitY;
-        if (Time.Now < startOfGrief + SecondsToWonder) return;
-        if (IsHero && !hasUnderstood && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
+        if (Time.Now < startOfGrief + SecondsToWonder && !(IsHero && Spectacle.IsCauseLost)) return;
+        if (IsHero && !hasUnderstood && Time.Now >= nextStart - TimeBetweenStarts / 2) Start("question");
         hasUnderstood = true;
         face.Mood = IsFoe ? "happy" : stares ? "afraid" : "sad";
-        gesture.Play(IsFoe ? Scorn() : stares ? "" : "sad");
+        gesture.Play(IsFoe ? Scorn() : !stares ? "sad" : IsHero ? "shrug" : "");
     }
 
     /// Nobody's eyes jump about: he stays with what he has seen for a moment.
@@ -233,7 +234,7 @@ public sealed class Bystander : GameComponent
         if (isAfraid && !wasAfraid && Time.Now >= nextStart) Start();
         wasAfraid = isAfraid;
         Sweat(heat.IsAbove);
-        if (Time.Now < endOfStart) return;
+        if (Time.Now < endOfStart || Time.Now < endOfShrug && !isAfraid) return;
 
         var gloats = IsFoe && !isAfraid && Spectacle.IsHeroInTrouble;
         var hopes = !IsFoe && !isAfraid && (isRelieved || IsInHaste || Spectacle.IsThereHope && !(IsHero && PitAhead() != null) || watched is { What: ESight.Hero });
@@ -258,10 +259,10 @@ public sealed class Bystander : GameComponent
         return null;
     }
 
-    void Start()
+    void Start(string cry = "alert")
     {
         nextStart = Time.Now + TimeBetweenStarts;
-        face.Show("alert");
+        face.Show(cry);
     }
 
     /// Unless a wall right behind it still shuts him in.
@@ -272,7 +273,13 @@ public sealed class Bystander : GameComponent
         if (Physics.Raycast(Chest, new(MathF.Sign(pin.Center.X - Chest.X), 0), Beside, Layers.Mask("Ground", "Stone"), out _)) return;
         After(SecondsToNotice, () =>
         {
-            if (self is { IsOver: false } && IsWaiting() && Time.Now >= nextStart - TimeBetweenStarts / 2) Start();
+            if (self is not { IsOver: false } || !IsWaiting() || Time.Now < nextStart - TimeBetweenStarts / 2) return;
+            // Nobody comes, and nothing falls: he doesn't know what that was for.
+            var isInVain = !wasAfraid && self.State != ECharacterState.PREPARE_ATTACK && Time.Now >= endOfStart && !IsAnythingMoving;
+            Start(isInVain ? "question" : "alert");
+            if (!isInVain) return;
+            endOfShrug = Time.Now + SecondsToShrug;
+            Shrug("");
         });
     }
 
@@ -284,11 +291,18 @@ public sealed class Bystander : GameComponent
     /// get over it.
     void Wonder(Vector2 pit)
     {
-        if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting() || Spectacle.Sights.Exists(static sight => sight.IsMoving)) return;
+        if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting() || IsAnythingMoving) return;
         (hasWondered, endOfStart) = (true, Time.Now + SecondsToShrug);
         Spectacle.Sound(pit);
         face.Show("question");
-        face.Mood = "afraid";
+        Shrug("afraid");
+    }
+
+    static bool IsAnythingMoving => Spectacle.Sights.Exists(static sight => sight.IsMoving);
+
+    void Shrug(string mood)
+    {
+        face.Mood = mood;
         gesture.Play("shrug");
     }
 
@@ -315,8 +329,7 @@ public sealed class Bystander : GameComponent
         if (!IsFoe || thing.Layer != BoardLayers.Stone || self is not { IsDead: false } || Time.Now < endOfStart || !IsWaiting()
             || thing.GetComponentInParent<RigidBody>() is not { } stone || stone.Velocity.Length() < Bump) return;
         endOfStart = Time.Now + SecondsToShrug;
-        face.Mood = "";
-        gesture.Play("shrug");
+        Shrug("");
     }
 
     void FeelDrop(SceneObject thing)
