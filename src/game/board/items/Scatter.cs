@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace Lavafall;
 
-/// Gives each ball below it a small push of its own when it begins to fall, and shows some a little late: a heap whose pin goes
+/// Gives each coin or piece of ice below it a small push of its own when it begins to fall, and shows some a little late: a heap whose pin goes
 /// would otherwise come down like a brick. At the start of a level they drop into their heap, and that doesn't count.
 public sealed class Scatter : GameComponent
 {
@@ -24,7 +24,7 @@ public sealed class Scatter : GameComponent
 
     protected override void OnStarted()
     {
-        foreach (var ball in SceneObject.GetComponentsInChildren<Ball>()) waiting.Add(ball.Rig);
+        waiting.AddRange(SceneObject.GetComponentsInChildren<RigidBody>());
         falling = [.. from ball in waiting
             let look = ball.GetComponent<Renderer>()
             where look != null
