@@ -3,6 +3,9 @@ namespace Lavafall
     /// Makes more of the balls and drops that fall through it, or swallows every second one.
     public sealed class SignArea : GameComponent
     {
+        /// What is to be eaten comes out to both sides, and so far apart: it would be a column.
+        const float Aside = 0.25f, Below = 0.55f;
+
         [Designer] TypeSignArea type;
         [Designer] int multiValue = 4;
         [Designer] SceneObject? fx;
@@ -19,7 +22,7 @@ namespace Lavafall
             var ball = other.SceneObject.GetComponentInParent<Ball>();
             if ((ball?.SceneObject ?? other.SceneObject.GetComponent<BaseFluidCollision>()?.SceneObject) is not { } thing || !passed.Add(thing)) return;
             var kind = ball?.Type ?? thing.Need<BaseFluidCollision>().GetFluidType();
-            if (type == TypeSignArea.PLUS) Multiply(thing, isBig: kind == EBallType.Rock);
+            if (type == TypeSignArea.PLUS) Multiply(thing, isBig: kind == EBallType.Rock, isSpread: kind == EBallType.Food);
             else if (!odd.Add(kind))
             {
                 odd.Remove(kind);
@@ -28,7 +31,7 @@ namespace Lavafall
             }
         }
 
-        void Multiply(SceneObject thing, bool isBig)
+        void Multiply(SceneObject thing, bool isBig, bool isSpread)
         {
             var (place, velocity) = (thing.Transform.Position, thing.Need<RigidBody>().Velocity);
             var room = isBig ? thing.Need<Collider>().Bounds.Size.Y / velocity.Length() : 0;
@@ -36,6 +39,7 @@ namespace Lavafall
             {
                 var copy = thing.Copy(thing.Transform.Parent);
                 passed.Add(copy);
+                var apart = isSpread ? new Vector3(i % 2 == 0 ? Aside : -Aside, -Below * i, 0) : default;
                 copy.SetActive(!isBig);
                 if (isBig) After(i * room, ComeOut);
                 else ComeOut();
@@ -44,7 +48,7 @@ namespace Lavafall
                 void ComeOut()
                 {
                     copy.SetActive(true);
-                    copy.Transform.Position = place;
+                    copy.Transform.Position = place + apart;
                     copy.Need<RigidBody>().Velocity = velocity;
                 }
             }
