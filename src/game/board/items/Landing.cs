@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// The weight of a heavy thing. It draws a wake while it falls fast. Where it comes down hard there is a thud, the board feels it,
-/// and it hops and settles; who gets it on his head sees stars. Its body does nothing of all that.
+/// and it hops and settles; who gets it on his head sees stars. No wall cuts its picture. Its body does nothing of all that.
 public sealed class Landing : GameComponent
 {
     const float SecondsBetween = 0.25f;
@@ -20,7 +20,10 @@ public sealed class Landing : GameComponent
 
     readonly List<Renderer> looks = [];
     RigidBody body;
+    Collider? shape;
     HangingLoad? hanging;
+    OffTheRim rim;
+    Vector2 aside;
     float width, next, landed = float.NegativeInfinity, hop;
 
     protected override void OnCreated()
@@ -30,7 +33,7 @@ public sealed class Landing : GameComponent
         if (wake != null) looks.Remove(wake);
     }
 
-    protected override void OnStarted() => (width, hanging) = (GetComponent<Collider>()?.Bounds.Width ?? 1, GetComponent<HangingLoad>());
+    protected override void OnStarted() => (shape, hanging, width) = (GetComponent<Collider>(), GetComponent<HangingLoad>(), GetComponent<Collider>()?.Bounds.Width ?? 1);
 
     protected override void OnContactEnter(Contact hit)
     {
@@ -52,17 +55,22 @@ public sealed class Landing : GameComponent
 
     protected override void LateTick()
     {
-        Settle((Time.Now - landed) / SecondsToSettle);
+        Place(new(rim.Beside(shape?.Bounds.Center ?? Transform.Position2D, width / 2, Time.Delta), hop == 0 ? 0 : Height((Time.Now - landed) / SecondsToSettle)));
         if (wake != null) Draw(wake, hanging is { IsHeld: true } ? body.Velocity * Swinging : body.Velocity);
     }
 
-    void Settle(float share)
+    void Place(Vector2 beside)
     {
-        if (hop == 0) return;
-        var height = share < SecondHop ? Arc(share / SecondHop)
-            : share < 1 ? Arc((share - SecondHop) / (1 - SecondHop)) * HeightOfSecond : 0;
-        foreach (var look in looks) look.Aside = new(0, height * hop);
+        if (beside == aside) return;
+        aside = beside;
+        foreach (var look in looks) look.Aside = beside;
+    }
+
+    float Height(float share)
+    {
         if (share >= 1) hop = 0;
+        return hop * (share < SecondHop ? Arc(share / SecondHop)
+            : share < 1 ? Arc((share - SecondHop) / (1 - SecondHop)) * HeightOfSecond : 0);
 
         static float Arc(float at) => 4 * at * (1 - at);
     }
