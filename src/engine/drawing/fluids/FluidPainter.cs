@@ -22,6 +22,9 @@ public sealed class FluidPainter(Display display) : IDisposable
     /// runs ahead of its place: what is torn by its speed is one smooth tongue.
     const float Slow = 3, Fast = 7, Stretch = 1.2f, Ahead = 0.3f;
 
+    /// How much more of itself a drop of a hot, thick liquid leaves there: a pour that grows longer would tear into rags.
+    const float Thick = 0.8f;
+
     /// How much wider it is at its front.
     const float Heavy = 1;
 
@@ -251,8 +254,9 @@ public sealed class FluidPainter(Display display) : IDisposable
             var size = Smallest + Math.Max(chance % 32 / 31f, strand.Hold * strand.Thinness) * (1 - Smallest);
             var body = 1 - DropInThread * strand.Thinness * Math.Clamp(2 - strand.Width * 1.2f, 0, 1);
             var motion = Math.Clamp(speed - 1, 0, 1) * Motion + pour * Fall;
+            var share = (1 + Thick * pour * liquid.Style.Ember.A) / drawnOut;
             Spot(at + ahead + down, along * reach * length, reach * width * strand.Width,
-                new(new(body / drawnOut, size, motion / drawnOut), Blend.Additive));
+                new(new(body * share, size, motion * share), Blend.Additive));
             FluidStreaks.Add(liquid.Streaks, at + ahead + down, way * drop.Radius * scale, Math.Min(speed, -drop.Velocity.Y * Slope), chance);
             if (pour > 0 && chance % 2 == 1) Part(at, along * drop.Radius * scale, pour, chance);
             if (chance % 13 == 0 && pour < Bubbling)
