@@ -4,7 +4,7 @@ namespace Orvane.LevelSystem;
 /// Who has played all levels knows it.
 public sealed class TutorialLevelSurvivor : GameComponent, IExplains
 {
-    const float SecondsUntilStart = 2.5f, SecondsToFade = 0.7f, SecondsToSlide = 1, Dimmed = 0.97f, Away = 2000;
+    const float SecondsUntilStart = 1.2f, SecondsToFade = 0.7f, SecondsToSlide = 1, Dimmed = 0.97f, Away = 2000;
 
     [Designer] UIRect container;
     [Designer] Image fadeBackground;
