@@ -1,7 +1,7 @@
 namespace Lavafall;
 
 /// Burns down once a bomb has fallen and come to rest, so that nobody waits for one that touches nothing. On a pin it has not
-/// arrived yet. A ring grows around it as far as the blast will reach. It goes out when the hero has won.
+/// arrived yet. It shakes and swells, and a ring grows around it as far as the blast will reach. It goes out when the hero has won.
 public sealed class Fuse : GameComponent
 {
     /// In units a second.
@@ -16,11 +16,15 @@ public sealed class Fuse : GameComponent
 
     const float Below = 0.8f;
 
+    /// How much larger it is at the end, and how far it shakes then, so many times a second.
+    const float Swelling = 0.3f, Shaking = 0.06f, Shakes = 11;
+
     [Designer] Bomb bomb;
     [Designer] RigidBody body;
     /// What it can lie on.
     [Designer] LayerMask floors;
     [Designer] ShapeRenderer light;
+    [Designer] Renderer look;
     [Designer] float secondsToBang = 1.5f;
     /// It is thrown, and has lain nowhere.
     [Designer] bool isLit;
@@ -33,9 +37,10 @@ public sealed class Fuse : GameComponent
 
     BlastRing ring;
     Vector2? cradle;
+    Vector3 size;
     float restedFor;
 
-    protected override void OnCreated() => ring = new(bomb, light);
+    protected override void OnCreated() => (ring, size) = (new(bomb, light), look.Transform.LocalScale);
 
     protected override void FixedTick()
     {
@@ -54,8 +59,11 @@ public sealed class Fuse : GameComponent
             bomb.Fizzle();
             return;
         }
-        light.SceneObject.SetActive(restedFor > 0);
-        if (restedFor > 0) ring.Spread(body.Transform.Position2D, MathF.Min(1, restedFor / secondsToBang));
+        var burnt = MathF.Min(1, restedFor / secondsToBang);
+        light.SceneObject.SetActive(burnt > 0);
+        if (burnt > 0) ring.Spread(body.Transform.Position2D, burnt);
+        look.Transform.LocalScale = size * (1 + Swelling * burnt * burnt);
+        look.Aside = new(Shaking * burnt * MathF.Sin(restedFor * Shakes * MathF.Tau), 0);
         // One that still rolls frightens, however slow it is.
         if (restedFor > 0 || isMoving) Spectacle.Tell(ESight.Fuse, body.Transform.Position2D);
         if (restedFor >= secondsToBang - SecondsToDuck) Spectacle.Alarm(body.Transform.Position2D);
