@@ -5,7 +5,7 @@ namespace Lavafall;
 /// cover them all the same, or while somebody else has one or a thought of his hangs there, his face has to say it.
 sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
-    const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.3f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.2f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
+    const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.3f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.05f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
 
     /// Of what lies over the top of the screen.
     const float Title = 270;
@@ -39,11 +39,16 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
         Put(1);
     }
 
-    /// What it mustn't cover may move.
+    /// What it mustn't cover may move. Once it has gone for that, it doesn't come back: it would flicker.
     internal void Follow()
     {
         if (head == null || Time.Now >= end) return;
-        if (Time.Now >= nextLook) (place, isFree) = Find();
+        if (Time.Now >= nextLook)
+        {
+            var wasFree = isFree;
+            (place, isFree) = Find();
+            isSilent |= wasFree && !isFree;
+        }
         Put(1 - MathF.Exp(-Haste * Time.Delta));
     }
 
