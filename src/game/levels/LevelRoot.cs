@@ -68,7 +68,7 @@ public abstract class LevelRoot : LevelComponent
     /// All losses have one beat, which begins with the death, also where that is told later. Before a board is given up, it has passed.
     float TimeToSeeLoss()
     {
-        if (round.Loss.Reason is ELossReason.OnlyHarm or ELossReason.DeadEnd or ELossReason.GemsStuck) return LeastToSee;
+        if (round.Loss.IsGivenUp) return LeastToSee;
         var victim = round.Loss.At?.GetComponentInParent<Figure>(includeInactive: true);
         var passed = victim is { IsDead: true } ? Time.Now - victim.TimeOfDeath : 0;
         return Math.Max(timeDelayShowLose - passed, LeastToSee);

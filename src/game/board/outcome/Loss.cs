@@ -30,6 +30,9 @@ public sealed class Loss
 
     public ELossReason Reason { get; }
 
+    /// Nothing happens any more, and nobody has to see how it ends.
+    internal bool IsGivenUp => Reason is ELossReason.OnlyHarm or ELossReason.DeadEnd or ELossReason.GemsStuck;
+
     /// What the player should look at: it has died, burnt, or still stands.
     public SceneObject? At => at.TryGetTarget(out var thing) ? thing.Alive() : null;
 

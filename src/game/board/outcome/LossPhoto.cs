@@ -24,7 +24,7 @@ public sealed class LossPhoto : GameComponent
     /// somebody beside it is a charred lump.
     const float Latest = 1.05f, LatestBefore = 0.7f, LatestOfWreck = 0.6f;
 
-    /// The popup comes sooner for a death that has been seen for a while.
+    /// The popup comes sooner for a death that has been seen for a while, and for a board that is given up.
     const float LatestWhenToldLate = 0.5f;
 
     /// Lava that has got a chest is so near.
@@ -79,7 +79,8 @@ public sealed class LossPhoto : GameComponent
     void Show()
     {
         var loss = round.Loss;
-        if (loss.Look != null || loss.At == null || loss.At != kept) TakeSoon(loss, DelayAfter(loss), MathF.Max(Latest - SinceDeath(loss), LatestWhenToldLate));
+        if (loss.Look == null && loss.At != null && loss.At == kept) return;
+        TakeSoon(loss, DelayAfter(loss), loss.IsGivenUp ? LatestWhenToldLate : MathF.Max(Latest - SinceDeath(loss), LatestWhenToldLate));
     }
 
     static float SinceDeath(Loss loss) =>

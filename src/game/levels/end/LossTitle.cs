@@ -7,5 +7,5 @@ public sealed class LossTitle : GameComponent
     [Designer] LocaleText accident, stuck;
 
     protected override void OnEnabled() => Need<LocaleTextComponent>().Show(
-        round.Loss.Reason is ELossReason.OnlyHarm or ELossReason.DeadEnd or ELossReason.GemsStuck ? stuck : accident);
+        round.Loss.IsGivenUp ? stuck : accident);
 }
