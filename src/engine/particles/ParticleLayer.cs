@@ -23,7 +23,7 @@ public sealed class ParticleLayer : IFieldHooks
     /// Adds its light to what is behind it.
     [Designer] internal bool glow;
 
-    /// Its glow shines from behind all who stand there, and leaves them most of their own colours.
+    /// It is behind all who stand there: a glow leaves them most of their own colours, and smoke can be drawn behind them.
     [Designer] internal bool isBehind;
 
     /// Looks as it was drawn: the light of a fire doesn't bleach it, and no shadow falls on it.

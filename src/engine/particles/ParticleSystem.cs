@@ -1,4 +1,16 @@
+using System.Linq;
+
 namespace Lavafall.Engine.Particles;
+
+/// Which layers of an effect are shown.
+public enum ParticlePart
+{
+    Whole,
+    Front,
+
+    /// Those that are behind who stands there: the smoke of a blast whose fire covers him.
+    Back,
+}
 
 /// Shows an effect at its object, on the board or in the interface. It sends out and moves its particles in the late
 /// step, when everything else has taken its place. What has been sent out lives on when the effect is stopped; all is
@@ -6,6 +18,7 @@ namespace Lavafall.Engine.Particles;
 public sealed class ParticleSystem : Renderer, IShown
 {
     [Designer] ParticleEffect effect;
+    [Designer] ParticlePart part;
     [Designer] bool playWhenEnabled = true;
 
     ParticleEmitter[] emitters = [];
@@ -101,9 +114,8 @@ public sealed class ParticleSystem : Renderer, IShown
         get
         {
             if (emitters.Length > 0) return emitters;
-            emitters = new ParticleEmitter[effect.Layers.Count];
-            for (var i = 0; i < emitters.Length; i++) emitters[i] = new(effect.Layers[i], InstanceId * 31 + i);
-            return emitters;
+            return emitters = [.. effect.Layers.Where(layer => part == ParticlePart.Whole || layer.isBehind == (part == ParticlePart.Back))
+                .Select((layer, i) => new ParticleEmitter(layer, InstanceId * 31 + i))];
         }
     }
 

@@ -80,6 +80,18 @@ public class ItemTests
         Assert.False(bomb.GameObj.ActiveSelf);
     }
 
+    [Theory, InlineData("bomb"), InlineData("small_bomb")]
+    public void The_fire_of_a_bomb_flares_up_before_who_stands_there_and_its_smoke_rises_behind_him(string name)
+    {
+        using var board = new TestBoard();
+        var (bomb, king) = (board.Put<Bomb>(name), board.Put("king", 1).GetComponentInChildren<SkeletalAnimation>()!);
+        board.Driver.RunFrame();
+        bomb.DoExplode(null);
+        board.Driver.Run(0.2f);
+        var blast = bomb.SceneObject.GetComponentsInChildren<ParticleSystem>().FindAll(static effect => effect.IsAlive);
+        Assert.Equal([true, false], blast.ConvertAll(effect => effect.SortingOrder > king.SortingOrder));
+    }
+
     /// For the board it is gone at once.
     [Theory, InlineData("lava"), InlineData("water")]
     public void What_a_bomb_takes_of_a_liquid_flies_off_and_is_gone_within_half_a_second(string liquid)

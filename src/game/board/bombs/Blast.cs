@@ -51,7 +51,7 @@ static class Blast
         fire.Transform.Position2D = center;
         var free = new float[Ways];
         Measure(center, reach * Farther, free);
-        fire.Hollow = new(center, free, reach * Farther);
+        foreach (var part in fire.SceneObject.GetComponentsInChildren<ParticleSystem>(includeInactive: true)) part.Hollow = new(center, free, reach * Farther);
         fire.SceneObject.SetActive(true);
     }
 
