@@ -14,6 +14,9 @@ static class PhotoSubjects
 
     const float Knob = 0.9f;
 
+    /// What burns goes up in flames of this height, or more lava comes down on it: at the photo's rim, neither would be seen.
+    const float Flames = 1.2f;
+
     internal static (List<Rect> Told, List<Rect> Others) Of(Loss loss, SceneObject? hero)
     {
         var first = loss.Look ?? loss.At ?? hero;
@@ -22,6 +25,7 @@ static class PhotoSubjects
         var things = loss.Look == null ? [first, loss.By] : new List<SceneObject?> { first };
         things.AddRange(Named(loss.Message?.Text, place, hero));
         var told = Areas(things);
+        if (loss is { Look: null, Reason: ELossReason.Treasure or ELossReason.Potion }) told[0] = told[0] with { Height = told[0].Height + Flames };
         told.InsertRange(1, Boulders.Where(boulder => boulder.Overlaps(told[0])));
         return (told, WithWitness(Areas([hero, loss.At, loss.By]), place));
     }
