@@ -6,6 +6,9 @@ public sealed class ArrowArcher : Bullet, IThing
     /// It flies on for a moment, into what it has hit.
     const float TimeIntoKing = 0.07f, TimeIntoOthers = 0.05f;
 
+    /// Its middle goes so near to the heart: he sits down with the blow, and its tip would stay in the air before him.
+    const float FromHeart = 0.4f, SecondsToStick = 0.1f;
+
     [Designer] SceneObject? fxBreak;
 
     bool isCheckTarget, isStopped;
@@ -44,7 +47,12 @@ public sealed class ArrowArcher : Bullet, IThing
         SceneObject.SetActive(false);
     }
 
-    void StickIn(Transform body) => Transform.Parent = body;
+    void StickIn(Transform body)
+    {
+        var place = body.Position2D - FromHeart * Transform.Right.XY();
+        Transform.Parent = body;
+        Tween.LocalPosition(Transform, new(body.InverseTransformPoint(place), 0), SecondsToStick);
+    }
 
     void StopAfter(float seconds, Action react) => After(seconds, () =>
     {
