@@ -6,7 +6,7 @@ namespace Orvane.LevelSystem;
 /// It begins with the resting view, whose width is so many times its size.
 sealed class ClosingLook(float rest, float restingSize, float width, bool isOnRoad)
 {
-    /// So far from where he stood lies the crown of who has been struck down. On a road the eye goes before the blow has thrown him back.
+    /// So far from where he stood lies the crown of who has been struck down. Who still stands falls as far as he is tall, and is thrown back.
     const float Lying = 2.6f, Thrown = 1.2f;
 
     /// From the middle of who rejoices to the end of his weapon, and of anybody to his side.
@@ -59,7 +59,7 @@ sealed class ClosingLook(float rest, float restingSize, float width, bool isOnRo
     (float First, float Last) Span(HeadRoom figure)
     {
         var (x, seen, back) = (figure.Transform.Position.X, figure.Seen, figure.FallsTo);
-        var (arms, lying) = (figure.Rejoices ? Arms : Side, isOnRoad ? Lying + Thrown : Lying);
+        var (arms, lying) = (figure.Rejoices ? Arms : Side, MathF.Max(Lying, figure.Head.Max.Y - figure.Transform.Position.Y + Thrown));
         return (MathF.Min(seen.First - Air, x - (back < 0 ? lying : arms)), MathF.Max(seen.Last + Air, x + (back > 0 ? lying : arms)));
     }
 
