@@ -23,6 +23,9 @@ public abstract class Container : GameComponent
 
     int taken;
 
+    /// Something is in it, or on its way to its place.
+    internal bool HasTaken => taken > 0;
+
     /// What comes after so many falls past.
     protected virtual int Room => int.MaxValue;
 
