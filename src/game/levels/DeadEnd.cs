@@ -89,8 +89,8 @@ public sealed class DeadEnd : GameComponent
         if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
         lost = null;
-        // A key has found its jail: only the winning is still to come.
-        if (SceneObject.GetComponentInChildren<JailGate>() is { HasTaken: true }) return;
+        // A key has found its jail, or a meal the king: nobody wonders any more.
+        if (SceneObject.GetComponentsInChildren<Container>().Exists(static place => place.IsWinning)) return;
         var canPull = FindLeft();
         if (left.Count != countLeft) (countLeft, lastMove) = (left.Count, Time.Now);
         NoteCause(FindCause());

@@ -24,7 +24,10 @@ public abstract class Container : GameComponent
     int taken;
 
     /// Something is in it, or on its way to its place.
-    internal bool HasTaken => taken > 0;
+    protected bool HasTaken => taken > 0;
+
+    /// What has come to it wins the level, as soon as that has been seen.
+    internal virtual bool IsWinning => false;
 
     /// What comes after so many falls past.
     protected virtual int Room => int.MaxValue;

@@ -18,6 +18,8 @@ public sealed class ContainerFood : Container
 
     KingCharacter player;
 
+    internal override bool IsWinning => HasTaken;
+
     protected override void OnStarted()
     {
         player = playerRuntimeSetSO.KingOf(this);

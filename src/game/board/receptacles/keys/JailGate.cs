@@ -22,6 +22,8 @@ public abstract class JailGate : Container
 
     float timeCurrent;
 
+    internal override bool IsWinning => HasTaken;
+
     /// What the prisoner does before he begins anew.
     protected virtual float TimeBetween => 0;
 
