@@ -16,8 +16,11 @@ public sealed class DeadEnd : GameComponent
     /// Nobody pulls on for longer after that, nor for longer than twice the rest that it takes to believe it.
     const float SecondsInVain = 3.5f;
 
-    /// So long after the last news, and after the last move, it is seen that all is lost: where that is certain, the hero has no time to lose.
-    const float SecondsToUnderstand = 0.5f, SecondsToSee = 0.05f;
+    /// The photo is taken after so much rest.
+    const float SecondsToUnderstand = 0.5f;
+
+    /// So long before it is given up, it is seen that all is lost, but not while something is still under way: sooner, who still wins would wonder.
+    const float SecondsToGrieve = 0.65f, SecondsToSee = 0.05f;
 
     /// Without news, when it isn't known.
     [Designer] float secondsToLoss = 2.5f;
@@ -140,7 +143,8 @@ public sealed class DeadEnd : GameComponent
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
     /// Nothing as long as that isn't seen.
-    SceneObject? WhatIsLost() => IsOnTrial || !HasRested(lostCause != null ? SecondsToSee : SecondsToUnderstand) ? null : InTheWay();
+    SceneObject? WhatIsLost() =>
+        IsOnTrial || !HasRested(MathF.Max(SecondsToSee, (lostCause != null ? secondsToBelieve : secondsToLoss) - SecondsToGrieve)) ? null : InTheWay();
 
     bool HasRested(float seconds) => Time.Now - MathF.Max(lastNews, lastMove) >= seconds;
 

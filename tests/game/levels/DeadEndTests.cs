@@ -36,15 +36,23 @@ public sealed class DeadEndTests
             StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void The_king_sees_that_all_is_lost_before_it_is()
+    /// At once where that is certain. Otherwise what wins may still be on its way, and nobody wonders while he wins.
+    [Theory]
+    [InlineData("", "", false)]
+    [InlineData(""" "other": { "use": "pin", "at": [0, 3] } """, """ "lostCauses": [{ "only": ["other", "ogre"] }] """, false)]
+    [InlineData(""" "other": { "use": "pin", "at": [0, 3] } """, """ "lostCauses": [{ "only": ["other", "ogre"] }], "secondsToBelieve": 0.7 """, true)]
+    public void The_king_sees_that_all_is_lost_before_it_is(string left, string deadEnd, bool isAtOnce)
     {
-        using var game = new TestGame(Level, board: Board(""));
+        using var game = new TestGame(Level, board: Board(left, deadEnd));
         var player = game.Driver;
+        var king = player.Find("king");
         Pull(player, "pin");
-        var face = player.Find("king").GetComponent<FigureFace>()!;
-        player.RunUntil(() => face.Mood == "sad", "he sees it", 5);
+        player.Run(0.5f);
+        Assert.Equal(isAtOnce, Wonders());
+        player.RunUntil(Wonders, "he sees it", 3);
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+
+        bool Wonders() => king.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "question");
     }
 
     /// Somebody who walks may be where the slider meets him the next time.

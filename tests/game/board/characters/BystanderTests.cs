@@ -56,7 +56,16 @@ public sealed class BystanderTests : EnemyStage
         Run(0.2f);
         Spectacle.Open(Rect.Around(new(-15 + x, y), new(width, height)));
         Run(0.8f);
-        Assert.Equal(notices, one.SceneObject.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "question"));
+        Assert.Equal(notices, Says(one, "question"));
+    }
+
+    /// He trusts the player as long as he can win.
+    [Fact]
+    public void The_king_does_not_ask_what_a_pin_was_for()
+    {
+        Spectacle.Open(Rect.Around(King.Transform.Position2D + new Vector2(2, 1.5f), new(0.3f, 3)));
+        Run(0.8f);
+        Assert.True(Says(King, "alert"));
     }
 
     /// Each kind of figure in its own way, and nobody who is far from it.
@@ -197,6 +206,9 @@ public sealed class BystanderTests : EnemyStage
         Run(1);
         Assert.Equal(inside, look.LocalPosition.X, 0.02);
     }
+
+    static bool Says(Figure one, string what) =>
+        one.SceneObject.GetComponentsInChildren<SkeletalAnimation>().Exists(look => look.AnimationName == what);
 
     static string Gesture(Character one) =>
         one.SceneObject.GetComponentInChildren<SkeletalAnimation>()!.AnimationState!.Current(Gestures)?.Name ?? "";

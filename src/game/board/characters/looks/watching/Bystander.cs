@@ -40,7 +40,7 @@ public sealed class Bystander : GameComponent
     Pelting pelting = new();
     Sight? watched;
     float nextLook, nextStart, endOfGaze, endOfStart, endOfShrug, endOfHaste, startOfGrief, endOfRelief;
-    bool wasAfraid, isSweating, isGrieving, hasUnderstood, hasWondered;
+    bool wasAfraid, isSweating, isGrieving, hasUnderstood, hasSeenPit;
     /// The first keeps those from turning round who do so by themselves.
     Overlay straight, gesture, shudder;
 
@@ -201,7 +201,7 @@ public sealed class Bystander : GameComponent
         if (!isGrieving) (startOfGrief, hasUnderstood) = (Time.Now, false);
         var stares = IsFoe || Time.Now < startOfGrief + SecondsToStare;
         gaze.Way = stares ? lost - Eyes : -Vector2.UnitY;
-        if (Time.Now < startOfGrief + SecondsToWonder && !(IsHero && Spectacle.IsCauseLost)) return;
+        if (Time.Now < startOfGrief + SecondsToWonder && !IsHero) return;
         if (IsHero && !hasUnderstood && Time.Now >= nextStart - TimeBetweenStarts / 2) Start("question");
         hasUnderstood = true;
         face.Mood = IsFoe ? "happy" : stares ? "afraid" : "sad";
@@ -268,18 +268,18 @@ public sealed class Bystander : GameComponent
     /// Unless a wall right behind it still shuts him in.
     void Notice(Rect pin)
     {
-        if (IsHero && !hasWondered && IsInFarView(pin) && PitAhead() is { } pit) After(SecondsToWonder * 2, () => Wonder(pit));
+        if (IsHero && !hasSeenPit && IsInFarView(pin) && PitAhead() is { } pit) After(SecondsToWonder * 2, () => LookInto(pit));
         if (pin.Min.Y > Chest.Y || pin.Max.Y < Chest.Y || MathF.Abs(pin.Center.X - Chest.X) > Beside) return;
         if (Physics.Raycast(Chest, new(MathF.Sign(pin.Center.X - Chest.X), 0), Beside, Layers.Mask("Ground", "Stone"), out _)) return;
         After(SecondsToNotice, () =>
         {
             if (self is not { IsOver: false } || !IsWaiting() || Time.Now < nextStart - TimeBetweenStarts / 2) return;
-            // Nobody comes, and nothing falls: he doesn't know what that was for.
-            var isInVain = !wasAfraid && self.State != ECharacterState.PREPARE_ATTACK && Time.Now >= endOfStart && !IsAnythingMoving;
+            // Nobody comes, and nothing falls: he doesn't know what that was for. The hero trusts the player until all is lost.
+            var isInVain = !IsHero && !wasAfraid && self.State != ECharacterState.PREPARE_ATTACK && Time.Now >= endOfStart && !IsAnythingMoving;
             Start(isInVain ? "question" : "alert");
             if (!isInVain) return;
             endOfShrug = Time.Now + SecondsToShrug;
-            Shrug("");
+            Shrug();
         });
     }
 
@@ -287,22 +287,20 @@ public sealed class Bystander : GameComponent
     bool IsInFarView(Rect pin) => pin.Min.Y < Eyes.Y && pin.Max.Y > Chest.Y && (Chest.X - pin.Center.X) * Behind.X is > Beside and < Sight
         && !Physics.Linecast(Chest, Chest with { X = pin.Center.X + Behind.X * Step }, Layers.Mask("Ground", "Pin", "Stone", "Enemy"), out _);
 
-    /// A pin is gone from his way, but he doesn't go, and nothing else happens: he looks into the pit before him, and doesn't know how to
-    /// get over it.
-    void Wonder(Vector2 pit)
+    /// A pin is gone from his way, but he doesn't go, and nothing else happens: he looks into the pit before him, and doesn't like it.
+    void LookInto(Vector2 pit)
     {
         if (self is not { IsOver: false } || Time.Now < endOfStart || !IsWaiting() || IsAnythingMoving) return;
-        (hasWondered, endOfStart) = (true, Time.Now + SecondsToShrug);
+        (hasSeenPit, endOfStart) = (true, Time.Now + SecondsToShrug);
         Spectacle.Sound(pit);
-        face.Show("question");
-        Shrug("afraid");
+        face.Mood = "afraid";
     }
 
     static bool IsAnythingMoving => Spectacle.Sights.Exists(static sight => sight.IsMoving);
 
-    void Shrug(string mood)
+    void Shrug()
     {
-        face.Mood = mood;
+        face.Mood = "";
         gesture.Play("shrug");
     }
 
@@ -329,7 +327,7 @@ public sealed class Bystander : GameComponent
         if (!IsFoe || thing.Layer != BoardLayers.Stone || self is not { IsDead: false } || Time.Now < endOfStart || !IsWaiting()
             || thing.GetComponentInParent<RigidBody>() is not { } stone || stone.Velocity.Length() < Bump) return;
         endOfStart = Time.Now + SecondsToShrug;
-        Shrug("");
+        Shrug();
     }
 
     void FeelDrop(SceneObject thing)
