@@ -5,6 +5,9 @@ namespace Lavafall;
 /// same way, rejoices when the level is lost, and grows strong by a potion.
 public partial class EnemyCharacter2 : Enemy, ITakeDame
 {
+    /// A blow lands on the side from where it comes.
+    const float TowardsHim = 0.25f;
+
     /// Shown where he hits and, on himself, when he is hit.
     [Designer] SceneObject? fxAttack;
     [Designer] Audio hitSound;
@@ -100,7 +103,7 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         AfterUnlessDead(isOnHead ? 0 : delayTimeUntilAttackHit, () =>
         {
             if (!IsTargetInRangeAttack(target)) return;
-            PlayFxAttack(target.CenterPosition);
+            PlayFxAttack(Vector3.Lerp(target.CenterPosition, CenterPosition, TowardsHim));
             if (target is PlayerLevelHome explorer) explorer.Lose(dieReason, SceneObject);
             if (target is not ITakeDame hurt) return;
             CharacterState.PlaySoundAttack();
