@@ -159,6 +159,7 @@ public class CharacterState : FigureState
         // It may only reach to his feet.
         var areFeetInLava = LavaCollision.DropsAt(Transform.Position2D, Near) >= DropsToMelt;
         if (EndIn(areFeetInLava) is { } end) cloud.Effect = end;
+        cloud.Transform.LocalPosition += new Vector3(0, skeleton.Transform.LocalPosition.Y, 0);
         if (IsInLava)
         {
             cloud.SortingOrder = BeforeLight;

@@ -4,11 +4,8 @@ namespace Lavafall;
 /// A face is a skin that only replaces parts of the head, so hats and clothes stay. A figure without such a skin stays calm.
 public sealed class FigureFace : GameComponent
 {
-    /// What has pressed him flat may lie on him. A stone that hides his head has his stars over it.
+    /// What has pressed him flat may lie on him, and on his stars.
     const string Flat = "die-rock";
-
-    /// So low above his feet is the stone's lower edge then: it still falls when it strikes him.
-    const float Low = 0.4f;
 
     static readonly string[] parts = ["head", "face", "eyes", "pupils", "nose", "jaw", "snout"];
 
@@ -22,8 +19,6 @@ public sealed class FigureFace : GameComponent
     [Designer] Dictionary<string, string> emotes = [];
 
     BubblePlace bubble;
-    Figure? owner;
-    BoneFollower? head;
     string shown = "";
     int above;
 
@@ -39,8 +34,7 @@ public sealed class FigureFace : GameComponent
         above = emote.SortingOrder;
         bubble = new(emote, SceneObject);
         // No fright outlives him. His death may show something of its own.
-        (owner, head) = (GetComponent<Figure>(), emote.GetComponent<BoneFollower>());
-        if (owner != null) owner.HasDied += () => Show("idle");
+        if (GetComponent<Figure>() is { } owner) owner.HasDied += () => Show("idle");
     }
 
     /// Shows something over the head.
@@ -57,23 +51,12 @@ public sealed class FigureFace : GameComponent
         bubble.Follow();
         var animation = figure.AnimationName;
         if (animation != shown && emotes.TryGetValue(animation, out var fitting)) Show(fitting);
-        if (animation == Flat) PlaceStars();
+        if (animation == Flat) emote.SortingOrder = figure.SortingOrder - 1;
         else if (animation != shown) emote.SortingOrder = above;
         shown = animation;
 
         // Each time: a change of clothes puts the calm face back.
         Put(figure.GetSkeleton(), Mood != "" ? Mood : faces.GetValueOrDefault(animation, ""));
-    }
-
-    void PlaceStars()
-    {
-        emote.SortingOrder = figure.SortingOrder - 1;
-        if (head == null) return;
-        head.Aside = default;
-        if (owner?.Killer.Alive() is { Tag: "Rock" } stone
-            && stone.GetComponent<CircleCollider>() is { Bounds: var area } && area.Contains(head.Place)
-            && area.Min.Y < Transform.Position.Y + Low)
-            (emote.SortingOrder, head.Aside) = (above, new Vector2(area.Center.X, area.Max.Y) - head.Place);
     }
 
     /// What a hit has left on him stays, whatever he does; if his kind shows it.

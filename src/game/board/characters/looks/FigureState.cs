@@ -227,7 +227,10 @@ public abstract class FigureState : FigureLook
         if (IsFlat) room.LieFlat(SecondsFlat);
         After(seconds, () =>
         {
-            if (IsFlat && StaysFlat || !room.Make()) HasNoRoom();
+            var isHidden = IsFlat && BehindWeight.Hides(Owner.Alive());
+            IsFlat &= !isHidden;
+            if (isHidden) StartRoutine(BehindWeight.LookOut(Owner, skeleton.Transform));
+            if (isHidden || IsFlat && StaysFlat || !room.Make()) HasNoRoom();
             else skeleton.TimeScale = 1;
         });
     }
