@@ -34,7 +34,7 @@ public sealed class LavaCollision : BaseFluidCollision, IBomber
     internal void GoOut()
     {
         SceneObject.SetActive(false);
-        Leavings.Puff(Transform.Position);
+        Leavings.Smoke(Transform.Position);
         if (FluidAssets.Shared.IsSilent) FluidAssets.Shared.Hiss();
     }
 

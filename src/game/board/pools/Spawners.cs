@@ -60,6 +60,18 @@ public sealed class ParticleSystemSpawner : ElementSpawner<ParticleSystem>
     protected override void UnregisterEvent() => Leavings.Puffs -= SpawnFX;
 }
 
+/// The smoke of lava that goes out.
+public sealed class SmokeSpawner : ElementSpawner<ParticleSystem>
+{
+    protected override void RegisterEvent()
+    {
+        base.RegisterEvent();
+        Leavings.Smokes += GetComponentFromPool;
+    }
+
+    protected override void UnregisterEvent() => Leavings.Smokes -= GetComponentFromPool;
+}
+
 /// The flames of what lava eats.
 public sealed class FlameSpawner : ElementSpawner<ParticleSystem>
 {

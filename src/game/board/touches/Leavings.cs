@@ -7,7 +7,7 @@ static class Leavings
     const int HissesInHundred = 5;
 
     internal static event CustomDelegate.GetTransformAction? Rocks, IcePieces;
-    internal static event CustomDelegate.GetParticleSystemAction? Puffs, Flames, Frosts;
+    internal static event CustomDelegate.GetParticleSystemAction? Puffs, Smokes, Flames, Frosts;
 
     /// On somebody, or where a blast has broken something: with the name of the element.
     internal static event Action<Vector3, string>? Splashes;
@@ -23,6 +23,9 @@ static class Leavings
     internal static void Splash(Vector3 place, string element) => Splashes?.Invoke(place, element);
 
     internal static void Puff(Vector3 place) => Show(Puffs?.Invoke(), place);
+
+    /// A drop of lava goes out where it is dry.
+    internal static void Smoke(Vector3 place) => Show(Smokes?.Invoke(), place);
 
     /// Something dry burns: it doesn't steam.
     internal static void Flame(Vector3 place) => Show(Flames?.Invoke(), place);
