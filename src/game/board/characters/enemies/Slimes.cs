@@ -85,6 +85,7 @@ static class Swallowing
         return Tween.Scale(victim, victim.LocalScale * Size, seconds);
     }
 
+    /// So does a ghost, into mist.
     internal static void Melt(this Character slime, SceneObject render, ParticleSystem fx, float delay, float timeToGo)
     {
         if (slime.GetComponent<RigidBody>() is { } body) body.Simulated = false;

@@ -32,10 +32,14 @@ public sealed class Yeti2 : EnemyCharacter2
     public override bool CheckHPLose(ECharacterDieReason typeDie) => typeDie != ECharacterDieReason.Freeze;
 }
 
-/// He kills other enemies, too.
+/// He kills other enemies, too, and bursts into mist when he dies.
 public sealed class Ghost2 : EnemyCharacter2
 {
+    const float TimeToSwell = 0.3f, TimeToClear = 1.5f;
+
     [Designer] SceneObject boxCollision;
+    [Designer] SceneObject figure;
+    [Designer] ParticleSystem mist;
 
     protected override void Hurt(ITakeDame target, ECharacterDieReason dieReason)
     {
@@ -47,6 +51,7 @@ public sealed class Ghost2 : EnemyCharacter2
     {
         base.AfterLose();
         boxCollision.SetActive(false);
+        this.Melt(figure, mist, TimeToSwell, TimeToClear);
     }
 }
 
