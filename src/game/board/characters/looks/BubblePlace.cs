@@ -7,6 +7,9 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
 {
     const float Middle = 0.85f, Radius = 0.7f, RoomForKnob = 1.3f, RoomForFace = 1.45f, Sight = 2.6f, TimeBetweenLooks = 0.05f, Haste = 14, Folded = 0.01f, Overlap = 0.25f;
 
+    /// So many seconds before something rolls there, it makes way.
+    const float Ahead = 0.25f;
+
     /// Of what lies over the top of the screen.
     const float Title = 270;
 
@@ -98,12 +101,19 @@ sealed class BubblePlace(SkeletalAnimation bubble, SceneObject owner)
             least = MathF.Min(least, Vector2.Distance(middle, Vector2.Clamp(middle, number.Min, number.Max)) - Radius);
         foreach (var one in found)
             if (!one.IsTrigger && one.SceneObject.Tag is "Bomb" or "Rock")
-                least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - one.Bounds.Width / 2 - Radius);
+                least = MathF.Min(least, Vector2.Distance(middle, NextPlace(one, middle)) - one.Bounds.Width / 2 - Radius);
             else if (one is CircleCollider { IsTrigger: true } && one.SceneObject.Layer == BoardLayers.Pin)
                 least = MathF.Min(least, Vector2.Distance(middle, one.Bounds.Center) - RoomForKnob);
         foreach (var other in HeadRoom.All)
             if (other.SceneObject != owner) least = MathF.Min(least, Vector2.Distance(middle, other.Head.Center) - RoomForFace);
         return least;
+    }
+
+    /// Where it comes nearest to the bubble.
+    static Vector2 NextPlace(Collider thing, Vector2 bubble)
+    {
+        var place = thing.Bounds.Center;
+        return Segment.Nearest(place, place + (thing.Body?.Velocity ?? default) * Ahead, bubble);
     }
 
     /// It hangs where he would speak, and says enough.
