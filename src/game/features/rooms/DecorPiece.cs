@@ -1,10 +1,12 @@
 namespace Orvane.SceneFlow;
 
 /// A piece of furniture at its place in the room. Until the player has bought it, there is only its shadow; the one he has chosen
-/// comes and goes in colour.
+/// shows its colours, and the light on it comes and goes.
 public class DecorPiece : GameComponent
 {
-    const float Shadow = 0.3f, Faint = 0.5f, Clear = 0.9f, TimeToCome = 0.7f;
+    const float Shadow = 0.3f, TimeToCome = 0.7f;
+
+    static readonly Color dim = new(0.72f, 0.72f, 0.8f);
 
     [Designer] DecorUnitVariable data;
     Sequence? coming;
@@ -21,7 +23,7 @@ public class DecorPiece : GameComponent
     {
         coming?.Stop();
         Picture.Grey = !data.IsUnlock;
-        Picture.Alpha = data.IsUnlock ? 1 : Shadow;
+        Picture.Color = Color.White with { A = data.IsUnlock ? 1 : Shadow };
     }
 
     /// As it would look.
@@ -30,10 +32,10 @@ public class DecorPiece : GameComponent
         Show();
         Tween.PunchScale(Transform, new(0.25f));
         if (data.IsUnlock) return;
-        (Picture.Grey, Picture.Alpha) = (false, Clear);
+        (Picture.Grey, Picture.Color) = (false, Color.White);
         coming = Sequence.Create(cycles: -1)
-            .Chain(Tween.Alpha(Picture, Faint, new(TimeToCome) { Ease = Ease.InOutSine }))
-            .Chain(Tween.Alpha(Picture, Clear, new(TimeToCome) { Ease = Ease.InOutSine }));
+            .Chain(Tween.Color(Picture, dim, new(TimeToCome) { Ease = Ease.InOutSine }))
+            .Chain(Tween.Color(Picture, Color.White, new(TimeToCome) { Ease = Ease.InOutSine }));
     }
 
     /// It drops into its place.
