@@ -5,8 +5,8 @@ namespace Lavafall;
 /// Clocks and chases wait until then: they see `isTutorialLevel` and hear `hideTutorialEvent`.
 public class CommonLevelTutorial : GameComponent
 {
-    /// How far above the screen text and hand wait.
-    const float Away = 10;
+    /// How far outside text and hand wait.
+    static readonly Vector3 away = new(0, 15, 0);
     const float SecondsUntilStart = 1;
 
     [Designer] UIRect tutorialTextContainer;
@@ -23,6 +23,9 @@ public class CommonLevelTutorial : GameComponent
     readonly List<Tween> tweens = [];
     Color dimmed;
     Vector3 textPlace, handPlace;
+
+    /// A text in the lower half comes from below, and doesn't pass before those of whom it speaks.
+    Vector3 textAway;
     bool isHide;
 
     protected override void OnCreated()
@@ -37,6 +40,7 @@ public class CommonLevelTutorial : GameComponent
     {
         dimmed = tutorialFadeBackground.Color;
         textPlace = tutorialTextContainer.Position;
+        textAway = tutorialTextContainer.AnchoredPosition.Y + tutorialTextContainer.Size.Y / 2 < 0 ? -away : away;
         handPlace = tutorialHand.Position;
         InstantHide();
         if (isShowFromStart) After(SecondsUntilStart, ShowTutorial);
@@ -64,8 +68,8 @@ public class CommonLevelTutorial : GameComponent
     public void InstantHide()
     {
         tutorialFadeBackground.Color = dimmed with { A = 0 };
-        Lift(tutorialTextContainer);
-        Lift(tutorialHand);
+        tutorialTextContainer.Position = textPlace + textAway;
+        tutorialHand.Position = handPlace + away;
     }
 
     public void ShowTutorial()
@@ -86,12 +90,10 @@ public class CommonLevelTutorial : GameComponent
         CommonUtil.StopAllTweens(tweens);
         hideTutorialEvent.Alive()?.Raise();
         tweens.Add(Tween.Alpha(tutorialFadeBackground, 0, transitionDuration));
-        Move(tutorialTextContainer, textPlace + new Vector3(0, Away, 0));
-        Move(tutorialHand, handPlace + new Vector3(0, Away, 0));
+        Move(tutorialTextContainer, textPlace + textAway);
+        Move(tutorialHand, handPlace + away);
         tapToContinue.Leave(transitionDuration);
     }
-
-    static void Lift(Transform part) => part.Position += new Vector3(0, Away, 0);
 
     Tween Move(Transform part, Vector3 to)
     {
