@@ -93,13 +93,24 @@ public sealed class RoadTests
     {
         using var game = new TestGame(level: 200);
         var player = game.Driver;
-        player.Run(3);
+        player.Run(2.6f);
         var rope = player.Find("weightRope");
         player.Tap(rope);
         player.Run(0.3f);
         Assert.True(rope.GetComponent<Rope>()!.CanBeCut);
         player.Tap(rope);
         Assert.False(rope.GetComponent<Rope>()!.CanBeCut);
+    }
+
+    [Fact]
+    public void A_tap_counts_as_soon_as_the_eye_seems_to_rest()
+    {
+        using var game = new TestGame(level: 200);
+        var player = game.Driver;
+        player.Run(3);
+        player.Tap(player.Find("firstBar"));
+        player.Run(0.1f);
+        Assert.True(player.Find("firstBar").GetComponent<PinNormal>()!.IsMove);
     }
 
     /// In a wide window it is in sight. He can't begin behind it, where nobody could win.

@@ -12,8 +12,8 @@ public sealed class RoadPreview : GameComponent
     /// In these shares of that time, at its beginning and at its end, the eye speeds up and slows down. Between them it goes evenly.
     const float Eased = 0.25f;
 
-    /// After this share of it the board seems to stand: whoever presses now means a pin.
-    const float Settled = 0.95f;
+    /// So near its place the board seems to stand: whoever presses now means a pin, and misses it by no more than a finger may.
+    const float Settled = Reach.Longest;
 
     [Designer] Transform goal;
     [Designer] IntVariable timeRetryLevel;
@@ -35,7 +35,7 @@ public sealed class RoadPreview : GameComponent
         {
             var time = MathF.Max(seconds - SecondsAtGoal, 0) / secondsBack;
             Stand(end + (start - end) * Way(time));
-            if (time > Settled && !Pointer.IsHeld) finger?.EnableTouch();
+            if (MathF.Abs(camera.Position.X - start) < Settled && !Pointer.IsHeld) finger?.EnableTouch();
             else if (Pointer.WentDown) break;
             yield return null;
         }
