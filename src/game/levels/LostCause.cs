@@ -51,8 +51,8 @@ public sealed class LostCause
     /// Neither a pin nor a rope nor an enemy, or where the lava is: this is what the player should look at.
     internal SceneObject? Thing => look.Alive() ?? bather ?? Array.Find(left, IsThing);
 
-    /// A thing of the board that has burnt, melted or broken. It can't be photographed later.
-    internal SceneObject? Wreck => Array.Find(gone, static one => !one.IsDestroyed && !IsThing(one) && !IsLively(one));
+    /// A thing of the board that has burnt, melted or broken. It can't be photographed later. Nothing where the words speak of something else.
+    internal SceneObject? Wreck => look != null ? null : Array.Find(gone, static one => !one.IsDestroyed && !IsThing(one) && !IsLively(one));
 
     /// What could have helped: that thing, or what has lain on a pin.
     internal LocaleText? Missed => gone.Select(LossWords.NameOf).FirstOrDefault(static name => name != null) ?? load;

@@ -31,6 +31,8 @@ public sealed class LossPhoto : GameComponent
     const float Beside = 1.5f;
 
     SceneObject? kept;
+    /// What is kept was still whole then.
+    bool isForeseen;
 
     /// The middle of what the last photo is of: there the eye goes, too.
     internal Vector2? Subject { get; private set; }
@@ -43,7 +45,7 @@ public sealed class LossPhoto : GameComponent
     internal static void Keep(SceneObject thing, LocaleText? words)
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo) return;
-        photo.kept = thing;
+        (photo.kept, photo.isForeseen) = (thing, false);
         var (place, blast) = (thing.Transform.Position2D, thing.GetComponentInParent<Bomb>(includeInactive: true)?.Reach ?? 0);
         photo.StartRoutine(photo.TakeWhenSeen(Things, blast > 0 ? photo.delayAfterBlow : photo.delay, LatestOfWreck));
 
@@ -62,7 +64,7 @@ public sealed class LossPhoto : GameComponent
     internal static void Foresee(Loss loss)
     {
         if (Runtime.Current.Scenes.FindFirst<LossPhoto>() is not { round.IsOpen: true } photo || loss.At == null || loss.At == photo.kept) return;
-        photo.kept = loss.At;
+        (photo.kept, photo.isForeseen) = (loss.At, true);
         photo.TakeSoon(loss, 0, LatestBefore);
     }
 
@@ -79,7 +81,8 @@ public sealed class LossPhoto : GameComponent
     void Show()
     {
         var loss = round.Loss;
-        if (loss.Look == null && loss.At != null && loss.At == kept) return;
+        // A chest that was out of reach may have burnt since.
+        if (loss.Look == null && loss.At != null && loss.At == kept && (loss.IsGivenUp || !isForeseen)) return;
         TakeSoon(loss, DelayAfter(loss), loss.IsGivenUp ? LatestWhenToldLate : MathF.Max(Latest - SinceDeath(loss), LatestWhenToldLate));
     }
 
