@@ -70,6 +70,7 @@ public sealed class ItemStrength : GameComponent
         foreach (var other in scenes.FindAll<StrengthNumberUI>())
             if (other != strengthNumberUI) words.Add(other.Transform);
         foreach (var sign in scenes.FindAll<SignArea>()) words.Add(sign.Transform);
+        if (IsPassing()) number.Alpha = 0;              // a sign has just made it
     }
 
     protected override void LateTick()
