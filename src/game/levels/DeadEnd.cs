@@ -109,6 +109,8 @@ public sealed class DeadEnd : GameComponent
         else sliders.Look(Time.Now, bodies);
         var hasWaited = lostCause != null ? HasWaited : Rest >= secondsToLoss;
         if (!hasWaited) nextLook -= SecondsBetweenLooks / 2;           // so that the wait begins when all rests
+        // Nobody gives up beside a bomb that is about to go off.
+        if (SceneObject.GetComponentsInChildren<Fuse>().Exists(static fuse => fuse.Burns)) return;
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (lost != foreseen && (lost == null || HasRested(SecondsToUnderstand)) && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
         if (Time.Now - lastMove < secondsToBelieve && !IsLongOver) return;

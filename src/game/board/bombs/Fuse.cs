@@ -35,6 +35,9 @@ public sealed class Fuse : GameComponent
 
     internal bool Rests => restedFor > Settled;
 
+    /// It will go off in a moment.
+    internal bool Burns => isLit && Rests && body.SceneObject.ActiveInHierarchy;
+
     BlastRing ring;
     Vector2? cradle;
     Vector3 size;
