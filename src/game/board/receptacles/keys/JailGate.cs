@@ -1,6 +1,6 @@
 namespace Lavafall;
 
-/// The gate of a jail, which slides aside when its key has come. The prisoner turns his head from time to time: the end
+/// The gate of a jail, which swings open when its key has come. The prisoner turns his head from time to time: the end
 /// waits until he looks ahead again.
 public abstract class JailGate : Container
 {
@@ -15,8 +15,8 @@ public abstract class JailGate : Container
     [Designer] float timeDelayStart = 5.7f;
     [Designer] SceneObject gate;
     [Designer] float timeGateOpen = 2.5f;
-    [Designer] float gateEndPositionX = 2.8f;
-    [Designer] float gateEndPositionZ = 2.8f;
+    /// On the board, not from the jail.
+    [Designer] float hingeX = 2.8f;
     /// How far the key wiggles, in degrees.
     [Designer] float offset = 10;
 
@@ -65,18 +65,17 @@ public abstract class JailGate : Container
     IEnumerator OpenDoor()
     {
         sfxPlayEvent.Raise(soundOpenDoor);
-        var start = gate.Transform.Position;
-        var end = start with { X = gateEndPositionX, Z = gateEndPositionZ };
-        var looks = gate.GetComponentsInChildren<SpriteRenderer>();
+        var (place, size) = (gate.Transform.Position, gate.Transform.LocalScale);
         for (float time = 0; time < timeGateOpen;)
         {
             yield return null;
             time += Time.Delta;
-            var open = Math.Min(time / timeGateOpen, 1);
-            gate.Transform.Position = Vector3.Lerp(start, end, open);
-            // Into the wall, and not out on its other side.
-            foreach (var look in looks) look.Alpha = (1 - open) * (1 - open);
+            // Seen from the front, it becomes narrow at its hinge.
+            var width = MathF.Cos(Math.Min(time / timeGateOpen, 1) * MathF.PI / 2);
+            gate.Transform.Position = place with { X = hingeX + (place.X - hingeX) * width };
+            gate.Transform.LocalScale = size with { X = size.X * width };
         }
+        gate.SetActive(false);
     }
 }
 
