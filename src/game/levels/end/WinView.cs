@@ -87,7 +87,7 @@ public partial class WinView : View
         eventPauseMusic.Raise(AudioHandle.invalid);
 
         textCoinReward.Value = $"{owedCoins.Amount}";
-        textTimes.Value = $"{owedCoins.Amount} x{ManyTimes}";         // not the bonus
+        textTimes.Value = $"x{ManyTimes}";
         textCoinRewardx5.Value = $"{owedCoins.Amount * ManyTimes}";
 
         hardLevelBonus.SetActive(HardBonus > 0);
