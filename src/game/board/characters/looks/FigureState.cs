@@ -224,12 +224,17 @@ public abstract class FigureState : FigureLook
     {
         var room = new RoomToFall(skeleton, Transform);
         if (room.IsBetterTurned()) Owner.Alive()?.Turn();
+        var (size, turn) = (skeleton.Transform.LocalScale, skeleton.Transform.LocalEulerAngles);
         if (IsFlat) room.LieFlat(SecondsFlat);
         After(seconds, () =>
         {
             var isHidden = IsFlat && BehindWeight.Hides(Owner.Alive());
             IsFlat &= !isHidden;
-            if (isHidden) StartRoutine(BehindWeight.LookOut(Owner, skeleton.Transform));
+            if (isHidden)
+            {
+                (skeleton.Transform.LocalScale, skeleton.Transform.LocalEulerAngles) = (size, turn);
+                StartRoutine(BehindWeight.LookOut(Owner, skeleton.Transform));
+            }
             if (isHidden || IsFlat && StaysFlat || !room.Make()) HasNoRoom();
             else skeleton.TimeScale = 1;
         });
