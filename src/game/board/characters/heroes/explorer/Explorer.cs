@@ -95,8 +95,7 @@ public partial class PlayerLevelHome : Player, IObjectChecker, ITeleport, ILaser
         if (State is ECharacterState.IDLE or ECharacterState.MOVE && (isMoveFindTarget || isMoveFindWeapon) && !IsSuperman)
             Walk();
         CheckEnemy();
-        if (State == ECharacterState.AFRAID) Sign("alert");
-        else if (isWaiting) Sign("question");
+        if (State == ECharacterState.AFRAID || isWaiting) Sign("alert");
     }
 
     /// Says again and again why he doesn't go on.
