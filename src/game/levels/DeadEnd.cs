@@ -22,6 +22,9 @@ public sealed class DeadEnd : GameComponent
     /// So long before it is given up, it is seen that all is lost, but not while something is still under way: sooner, who still wins would wonder.
     const float SecondsToGrieve = 0.65f, SecondsToSee = 0.05f;
 
+    /// As if it were given up so soon, when what was needed has gone. Only a last pull may still do its work.
+    const float SecondsToMiss = 1;
+
     /// Without news, when it isn't known.
     [Designer] float secondsToLoss = 2.5f;
     /// Without news, and after a move, when it is known that no order wins any more. Less only where `bench -- hopeless` agrees: a fuse may
@@ -145,8 +148,11 @@ public sealed class DeadEnd : GameComponent
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
     /// Nothing as long as that isn't seen.
-    SceneObject? WhatIsLost() =>
-        IsOnTrial || !HasRested(MathF.Max(SecondsToSee, (lostCause != null ? secondsToBelieve : secondsToLoss) - SecondsToGrieve)) ? null : InTheWay();
+    SceneObject? WhatIsLost()
+    {
+        var patience = lostCause switch { null => secondsToLoss, { WaitsForRest: true } => secondsToBelieve, _ => MathF.Min(secondsToBelieve, SecondsToMiss) };
+        return IsOnTrial || !HasRested(MathF.Max(SecondsToSee, patience - SecondsToGrieve)) ? null : InTheWay();
+    }
 
     bool HasRested(float seconds) => Time.Now - MathF.Max(lastNews, lastMove) >= seconds;
 
