@@ -16,7 +16,7 @@ public sealed class DeadEnd : GameComponent
     /// Nobody pulls on for longer after that, nor for longer than twice the rest that it takes to believe it.
     const float SecondsInVain = 3.5f;
 
-    /// The photo is taken after so much rest.
+    /// The photo is taken after so much rest, and not while the hero's speech bubble still opens.
     const float SecondsToUnderstand = 0.5f;
 
     /// So long before it is given up, it is seen that all is lost, but not while something is still under way: sooner, who still wins would wonder.
@@ -94,6 +94,7 @@ public sealed class DeadEnd : GameComponent
         // itself what comes of it, and takes its time.
         if (!round.IsOpen || !round.HasMoved || !hasMoves || Time.Now < nextLook) return;
         nextLook = Time.Now + SecondsBetweenLooks;
+        var before = lost;
         lost = null;
         // A key has found its jail, or a meal the king: nobody wonders any more.
         if (SceneObject.GetComponentsInChildren<Container>().Exists(static place => place.IsWinning)) return;
@@ -115,7 +116,7 @@ public sealed class DeadEnd : GameComponent
         // Nobody gives up beside a bomb that is about to go off.
         if (SceneObject.GetComponentsInChildren<Fuse>().Exists(static fuse => fuse.Burns)) return;
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
-        if (lost != foreseen && (lost == null || HasRested(SecondsToUnderstand)) && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
+        if (lost != foreseen && (lost == null || lost == before && HasRested(SecondsToUnderstand)) && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
         if (Time.Now - lastMove < secondsToBelieve && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
