@@ -68,7 +68,8 @@ public class CharacterDissolveController : GameComponent
 
     void DissolveFigures(float amount)
     {
-        foreach (var figure in figures) figure.Material[Amount] = amount;
+        // Nor does a shadow.
+        foreach (var figure in figures) (figure.Material[Amount], figure.Enabled) = (amount, amount < 1);
     }
 
     void Thin(float amount)
