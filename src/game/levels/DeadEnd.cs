@@ -116,7 +116,7 @@ public sealed class DeadEnd : GameComponent
         // Nobody gives up beside a bomb that is about to go off.
         if (SceneObject.GetComponentsInChildren<Fuse>().Exists(static fuse => fuse.Burns)) return;
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
-        if (lost != foreseen && (lost == null || lost == before && HasRested(SecondsToUnderstand)) && (foreseen = lost) != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
+        if (lost == null || lost == before && HasRested(SecondsToUnderstand)) Foresee();
         if (Time.Now - lastMove < secondsToBelieve && !IsLongOver) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
         if (!hasWaited && !IsSure() && !isAtALoss) return;
@@ -156,6 +156,14 @@ public sealed class DeadEnd : GameComponent
     }
 
     bool HasRested(float seconds) => Time.Now - MathF.Max(lastNews, lastMove) >= seconds;
+
+    /// The photo of what will be told is taken while it can be seen.
+    void Foresee()
+    {
+        if (lost == foreseen) return;
+        foreseen = lost;
+        if (lost != null) LossPhoto.Foresee(LossOf(lostCause != null ? ELossReason.OnlyHarm : ELossReason.DeadEnd, lost));
+    }
 
     void Lose(ELossReason reason)
     {

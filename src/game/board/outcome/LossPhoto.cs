@@ -126,7 +126,11 @@ public sealed class LossPhoto : GameComponent
     void Take((List<Rect> Told, List<Rect> Others) things)
     {
         if (things.Told.Count == 0) return;
-        var scene = new PhotoScene { Heads = Figures.ConvertAll(static figure => figure.Head), Uncut = PhotoSubjects.Uncut, Company = PhotoSubjects.Moves, Details = PhotoSubjects.Details, IsRoom = IsRoom, View = View };
+        var scene = new PhotoScene
+        {
+            Heads = Figures.ConvertAll(static figure => figure.Head), Uncut = PhotoSubjects.Uncut, Company = PhotoSubjects.Moves,
+            Details = PhotoSubjects.Details, IsRoom = IsRoom, View = View,
+        };
         var (photo, area) = PhotoFrame.Of(things.Told, things.Others, size, scene);
         Subject = area.Center;
         FreeCorner = PhotoCorner.Free(photo, [.. scene.Heads, .. scene.Uncut, .. things.Told]);

@@ -11,7 +11,8 @@ static class BehindWeight
     const float Cheek = 0.35f;
 
     internal static bool Hides(Figure? figure) =>
-        WeightOn(figure) is { Bounds: var weight } && figure!.GetComponent<HeadRoom>() is { } room && Vector2.Distance(room.Head.Center, Vector2.Clamp(room.Head.Center, weight.Min, weight.Max)) < Cheek;
+        WeightOn(figure) is { Bounds: var weight } && figure!.GetComponent<HeadRoom>() is { Head.Center: var face }
+        && Vector2.Distance(face, Vector2.Clamp(face, weight.Min, weight.Max)) < Cheek;
 
     internal static IEnumerator LookOut(Figure? figure, Transform look)
     {
