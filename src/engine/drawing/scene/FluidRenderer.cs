@@ -19,7 +19,7 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
     public override Rect Bounds => Rect.Around(Transform.Position2D, new(Radius * 2));
 
     /// Where and when it was drawn last; not every frame needs to be drawn.
-    Vector2 lastPosition;
+    Vector2 lastPosition, velocity;
     double lastTime;
     RigidBody? body;
     Clinging clinging;
@@ -29,7 +29,8 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
     {
         var (at, now) = (Transform.Position2D, Time.PreciseNow);
         var passed = (float)(now - lastTime);
-        var velocity = passed > 0 ? (at - lastPosition) / passed : Vector2.Zero;
+        // For a photo it is drawn twice at one moment.
+        if (passed > 0) velocity = (at - lastPosition) / passed;
         (lastPosition, lastTime) = (at, now);
         // Smooth at every frame rate, other than its way from picture to picture.
         var down = -(body?.Velocity.Y ?? 0);
@@ -46,6 +47,6 @@ public sealed class FluidRenderer : Renderer, IFieldHooks
 
     protected internal override void OnCreated() => body = GetComponent<RigidBody>();
     protected internal override void OnEnabled() =>
-        (lastPosition, lastTime, clinging) = (Transform.Position2D, Time.PreciseNow, default);
+        (lastPosition, velocity, lastTime, clinging) = (Transform.Position2D, Vector2.Zero, Time.PreciseNow, default);
     internal override void Paint(WorldPainter painter) => painter.DrawFluid(fluid);
 }
