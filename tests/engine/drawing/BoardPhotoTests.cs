@@ -47,4 +47,19 @@ public sealed class BoardPhotoTests() : ScreenshotTests(PictureMode.None)
         Assert.Equal(isLeftOut, MiddleOfPhoto() == SKColors.Red);
         Assert.NotEqual(SKColors.Red, picture.GetPixel(picture.Width / 2, picture.Height / 2));
     }
+
+    /// For a photo, the board is drawn twice at one moment: what falls is as fast, and as long, in the second picture.
+    [Fact]
+    public void Falling_lava_looks_as_before_when_one_is_taken()
+    {
+        var drop = new SceneObject("drop").AddComponent<FluidRenderer>();
+        using (Screenshot()) { }
+        drop.Transform.Position -= new Vector3(0, 1, 0);
+        Game.Frames(1);
+
+        BoardPhoto.Take(Rect.Around(default, new(1)), Vector2.Zero);
+        using (Screenshot()) { }
+
+        Assert.True(drop.AsDrop(out _).Velocity.Y < -1);
+    }
 }
