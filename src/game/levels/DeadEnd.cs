@@ -117,9 +117,9 @@ public sealed class DeadEnd : GameComponent
         if (SceneObject.GetComponentsInChildren<Fuse>().Exists(static fuse => fuse.Burns)) return;
         if (lostCause != null || !hasChance && sliders.AreSpent) lost = WhatIsLost();
         if (lost == null || lost == before && HasRested(SecondsToUnderstand)) Foresee();
-        if (Time.Now - lastMove < secondsToBelieve && !IsLongOver) return;
+        if (MayStillHelp(Time.Now)) return;
         var isAtALoss = !hasChance && !sliders.AreSpent && SceneObject.GetComponentInChildren<KingCharacterMovement>() is { Wonders: true };
-        if (!hasWaited && !IsSure() && !isAtALoss) return;
+        if (!hasWaited && !IsSure(Time.Now) && !isAtALoss) return;
         if (Time.Now - lastMove < BoxCheckWin.SecondsToCount && BoxCheckWin.IsCounting) return;
         HasGivenUp |= lostCause != null;
         if (lostCause != null && !IsOnTrial) Lose(ELossReason.OnlyHarm);
@@ -127,15 +127,17 @@ public sealed class DeadEnd : GameComponent
         else if (!hasChance || isSlidersTurn && Rest >= secondsToLostCause) sliders.Blink();
     }
 
-    bool IsLongOver => lostCause is { IsFinal: true } && Time.Now - lostSince >= MathF.Min(SecondsInVain, 2 * secondsToBelieve);
+    /// The last pull, unless it comes long after the end.
+    bool MayStillHelp(float now) => now - lastMove < secondsToBelieve
+        && !(lostCause is { IsFinal: true } && now - lostSince >= MathF.Min(SecondsInVain, 2 * secondsToBelieve));
 
     /// Though something still moves. When only some pins are left, a last pull may have been the right one: then that has its time.
-    bool IsSure() => lostCause switch
+    bool IsSure(float now) => lostCause switch
     {
         null => false,
-        { WaitsForRest: true } => Time.Now - MathF.Max(lostSince, lastMove) >= MathF.Max(secondsToLostCause, secondsToArrive),
-        { IsFinal: true } => Time.Now - lostSince >= MathF.Min(secondsToLostCause, MathF.Min(SecondsToBeSure, 2 * secondsToBelieve)),
-        _ => Time.Now - lostSince >= secondsToLostCause,
+        { WaitsForRest: true } => now - MathF.Max(lostSince, lastMove) >= MathF.Max(secondsToLostCause, secondsToArrive),
+        { IsFinal: true } => now - lostSince >= MathF.Min(secondsToLostCause, MathF.Min(SecondsToBeSure, 2 * secondsToBelieve)),
+        _ => now - lostSince >= secondsToLostCause,
     };
 
     /// What it sees now, and whether it knows that nothing wins any more with that.
@@ -148,11 +150,13 @@ public sealed class DeadEnd : GameComponent
     /// The first mistake is told, also to who then makes others.
     LostCause? FindCause() => lostCause?.IsLost(left, moves) == true ? lostCause : Array.Find(lostCauses, cause => cause.IsLost(left, moves));
 
-    /// Nothing as long as that isn't seen.
+    /// Nothing as long as that isn't seen: the board comes to rest, or it will be given up at once though waves or enemies go on.
     SceneObject? WhatIsLost()
     {
+        var end = Time.Now + SecondsToGrieve;
         var patience = lostCause switch { null => secondsToLoss, { WaitsForRest: true } => secondsToBelieve, _ => MathF.Min(secondsToBelieve, SecondsToMiss) };
-        return IsOnTrial || !HasRested(MathF.Max(SecondsToSee, patience - SecondsToGrieve)) ? null : InTheWay();
+        var isSeen = HasRested(MathF.Max(SecondsToSee, patience - SecondsToGrieve)) || lostCause is { WaitsForRest: false } && IsSure(end) && !MayStillHelp(end);
+        return IsOnTrial || !isSeen ? null : InTheWay();
     }
 
     bool HasRested(float seconds) => Time.Now - MathF.Max(lastNews, lastMove) >= seconds;

@@ -48,12 +48,28 @@ public sealed class DeadEndTests
         var king = player.Find("king");
         Pull(player, "pin");
         player.Run(0.5f);
-        Assert.Equal(isAtOnce, Wonders());
-        player.RunUntil(Wonders, "he sees it", 3);
+        Assert.Equal(isAtOnce, Wonders(king));
+        player.RunUntil(() => Wonders(king), "he sees it", 3);
         Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
-
-        bool Wonders() => king.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "question");
     }
+
+    [Fact]
+    public void He_sees_it_also_while_somebody_still_comes()
+    {
+        using var game = new TestGame(Level, board: Board(""" "other": { "use": "pin", "at": [0, 3] } """, """ "lostCauses": [{ "left": "ogre", "gone": "pin" }] """));
+        var player = game.Driver;
+        var (king, ogre) = (player.Find("king"), player.Find("ogre"));
+        ogre.Need<RigidBody>().Type = BodyType.Kinematic;
+        Pull(player, "pin");
+        player.RunUntil(() =>
+        {
+            ogre.Transform.Position += new Vector3(0.05f, 0, 0);
+            return Wonders(king);
+        }, "he sees it", 5);
+        Assert.Equal(ELevelState.LEVEL_PLAY, player.Find<LevelRoot>().State);
+    }
+
+    static bool Wonders(SceneObject one) => one.GetComponentsInChildren<SkeletalAnimation>().Exists(static look => look.AnimationName == "question");
 
     /// Somebody who walks may be where the slider meets him the next time.
     [Theory, InlineData(false, true), InlineData(true, false)]
