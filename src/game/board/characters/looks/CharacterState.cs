@@ -10,6 +10,8 @@ public class CharacterState : FigureState
 
     const float LongestToSee = 0.3f;
 
+    const string Threat = "idle-threat";
+
     /// Nobody walks over him, falls on him or stands in him: as soon as he has fallen, he is gone before anybody gets there.
     const float TimeToBeSeen = 0.7f, Way = 1.7f, Walking = 0.5f, Width = 1.2f;
 
@@ -48,12 +50,10 @@ public class CharacterState : FigureState
     public void PlayLose(bool isLoop) => Show(stateLose, isLoop);
 
     /// The sound comes with the blow.
-    public void PlayAttack(Action? actionCompleted)
-    {
-        StopAudioMove();
-        StopIdling();
-        PlayAnim(stateAttack.anim, false, actionCompleted);
-    }
+    public void PlayAttack(Action? actionCompleted) => PlayOnce(stateAttack.anim, actionCompleted);
+
+    /// He raises his weapon, or his fist, and doesn't strike yet. Beasts can only snap.
+    public void PlayThreat(Action actionCompleted) => PlayOnce(Can(Threat) ? Threat : stateAttack.anim, actionCompleted);
 
     public void PlaySoundAttack() => PlaySound(stateAttack.sound, false);
     public void PlayDieRock() => ShowStruckDown(true);
@@ -82,6 +82,13 @@ public class CharacterState : FigureState
             default: return;
         }
         StartRoutine(LieThere());
+    }
+
+    void PlayOnce(string anim, Action? actionCompleted)
+    {
+        StopAudioMove();
+        StopIdling();
+        PlayAnim(anim, false, actionCompleted);
     }
 
     void SinkOntoSpikes()

@@ -251,7 +251,7 @@ public abstract class FigureState : FigureLook
     }
 
     protected bool CanSink => Can(SinkDown);
-    bool Can(string name) => skeleton.Asset.Data.FindAnimation(name) != null;
+    protected bool Can(string name) => skeleton.Asset.Data.FindAnimation(name) != null;
     protected bool IsBurning => flames is { ActiveSelf: true };
 
     /// Neighbours don't move in step: how far he is from the others' beat, from 0 to 1, by where he stands.

@@ -197,16 +197,20 @@ public partial class EnemyCharacter2 : Enemy, ITakeDame
         });
     }
 
-    /// Swings his weapon before somebody on a step, say. It changes nothing but his looks.
+    /// Swings his weapon before somebody on a step, say. Before whom he could reach, that would look like a miss: there he only raises it.
+    /// It changes nothing but his looks.
     void Threaten(IObjectChecker target)
     {
         if (Time.Now < nextThreat || DistanceTo(target) > attackRange + NearReach || vision.IsBehindBars(target) || IsBehindComrade(target)) return;
         nextThreat = float.PositiveInfinity;
-        CharacterState.PlayAttack(() =>
+        if (State == ECharacterState.PREPARE_ATTACK) CharacterState.PlayThreat(GoOn);
+        else CharacterState.PlayAttack(GoOn);
+
+        void GoOn()
         {
             nextThreat = Time.Now + SecondsToThreat;
             if (State is ECharacterState.IDLE or ECharacterState.PREPARE_ATTACK) CharacterState.PlayIdle(false);
-        });
+        }
     }
 
     /// Below them he may see somebody, but they are drawn before his arms and his weapon.
