@@ -23,6 +23,7 @@ public class TimeToRead : GameComponent
     UIButton button;
     string? read;
     float seconds;
+    bool isCovered;
     Tween fading;
 
     protected override void OnCreated()
@@ -39,11 +40,16 @@ public class TimeToRead : GameComponent
 
     protected override void Tick()
     {
-        if (words.Value == read && (Time.FrameCount % FramesBetweenLooks > 0 || CanBeSeen(words.Rect))) return;
+        var isNew = words.Value != read;
+        if (!isNew && Time.FrameCount % FramesBetweenLooks > 0) return;
+        var wasCovered = isCovered;
+        isCovered = !CanBeSeen(words.Rect);
+        if (!isNew && !isCovered && !wasCovered) return;
         read = words.Value;
         button.Ignore(seconds);
         fading.Stop();
-        fading = Tween.Custom(PaleUntilThen, 1, new(seconds) { Ease = Ease.InQuad }, Show, this);
+        if (isCovered) Show(PaleUntilThen);
+        else fading = Tween.Custom(PaleUntilThen, 1, new(seconds) { Ease = Ease.InQuad }, Show, this);
     }
 
     void Show(float alpha)
