@@ -233,7 +233,7 @@ public abstract class FigureState : FigureLook
             if (isHidden)
             {
                 (skeleton.Transform.LocalScale, skeleton.Transform.LocalEulerAngles) = (size, turn);
-                StartRoutine(BehindWeight.LookOut(Owner, skeleton.Transform));
+                StartRoutine(BehindWeight.LookOut(Owner, skeleton));
             }
             if (isHidden || IsFlat && StaysFlat || !room.Make()) HasNoRoom();
             else skeleton.TimeScale = 1;
