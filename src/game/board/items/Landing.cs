@@ -33,7 +33,11 @@ public sealed class Landing : GameComponent
         if (wake != null) looks.Remove(wake);
     }
 
-    protected override void OnStarted() => (shape, hanging, width) = (GetComponent<Collider>(), GetComponent<HangingLoad>(), GetComponent<Collider>()?.Bounds.Width ?? 1);
+    protected override void OnStarted()
+    {
+        (shape, hanging) = (GetComponent<Collider>(), GetComponent<HangingLoad>());
+        width = shape?.Bounds.Width ?? 1;
+    }
 
     protected override void OnContactEnter(Contact hit)
     {
